@@ -25,9 +25,9 @@ public:
         engine::Film::prepare();  // as in a window
         return {.headless = true, .size = {720, 1280}, .home = home, .assets = ASSET_ROOT};
     }
-    static void require(const std::string& refusal) {
-        if (refusal.empty()) return;
-        std::fprintf(stderr, "%s\n", refusal.c_str());
+    static void require(const std::string& error) {
+        if (error.empty()) return;
+        std::fprintf(stderr, "%s\n", error.c_str());
         std::_Exit(1);
     }
     static void draw(Scene& scene) { engine::Screen::draw(scene, Stage::windowSize()); }

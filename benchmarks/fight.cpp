@@ -1,6 +1,6 @@
 // How fast fights are: six against six with skills, and five against three waves of five with their powers.
 #include "benchmarks/BenchGame.h"
-#include "desktop/Scenery.h"
+#include "desktop/SceneSetup.h"
 #include "game/battle/FightDragon_Auto_2.h"
 #include "game/battle/FightDragon_Auto_3.h"
 #include "game/data/MapData.h"
@@ -36,7 +36,7 @@ Duration measure(BenchGame& game, FightScene* scene, int frames) {
 
 int main() {
     BenchGame game;
-    for (const int kind : kinds) BenchGame::require(Scenery::addDragon(std::to_string(kind), level));
+    for (const int kind : kinds) BenchGame::require(SceneSetup::addDragon(std::to_string(kind), level));
 
     prepare(BattleType::Campaign, 41, 6, 1, level);
     const Duration fight = measure(game, FightDragon_Auto_2::create(), framesOfFight);

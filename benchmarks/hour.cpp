@@ -135,7 +135,7 @@ int main(int count, char** arguments) {
     BenchGame::require(played.play());
     if (played.ending() != Script::Ending::kill) program.reset();
     if (played.ending() != Script::Ending::none) {
-        lines.goOnInNewProcess(arguments);
+        lines.restartProcess(arguments);
         BenchGame::require("can't start again");
     }
 

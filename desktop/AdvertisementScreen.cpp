@@ -38,7 +38,7 @@ bool AdvertisementScreen::init(std::function<void()> skip) {
     add(Menu::create({button}), middle - scaled(0, skipDrop));
 
     addTouchListener({.began = [](Touch*, Event*) { return true; }});
-    engine::TouchDispatcher::keepKeysIn(*this);
+    engine::TouchDispatcher::restrictKeysTo(*this);
     return true;
 }
 

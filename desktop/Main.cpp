@@ -65,7 +65,7 @@ int playScript(const std::string& file, const ProgramOptions& options, char** ar
     }
     if (script.ending() == Script::Ending::none) return 0;
     if (script.ending() == Script::Ending::restart) program.reset();
-    lines.goOnInNewProcess(arguments);
+    lines.restartProcess(arguments);
     std::cerr << "Can't start again\n";
     return 1;
 }
@@ -105,7 +105,7 @@ int main(int count, char** arguments) {
         }
     }
     if (options.headless) {
-        engine::Textures::setWorkAhead(false);
+        engine::Textures::setBackgroundDecoding(false);
         setenv("SDL_VIDEODRIVER", "offscreen", 0);
         setenv("SDL_AUDIODRIVER", "dummy", 0);
     }

@@ -28,17 +28,17 @@ constexpr float tapSeconds = 0.05f, stepSeconds = 1.f / 60;
 constexpr float longestLoading = 30, settlingSeconds = 1;
 constexpr float pinchSeconds = 0.4f, pinchSpread = 100;  // half the distance between the fingers, in points
 
-const Player::Refusal allWell, programEnded = "the program has ended", fingerIsUp = "that finger isn't down";
+const Player::Error noError, programEnded = "the program has ended", fingerIsUp = "that finger isn't down";
 
 Vec2 toWorld(Vec2 fromTopLeft) {
     return {fromTopLeft.x, Stage::windowSize().height - fromTopLeft.y};
 }
 
 // Refuses points outside the screen.
-Player::Refusal refusalOf(Vec2 fromTopLeft) {
+Player::Error errorOf(Vec2 fromTopLeft) {
     const Size window = Stage::windowSize();
     const bool isInside = Rect{0, 0, window.width, window.height}.contains(fromTopLeft);
-    return isInside ? allWell : "that point lies outside of the window";
+    return isInside ? noError : "that point lies outside of the window";
 }
 
 std::string quoted(std::string_view text) {
@@ -47,46 +47,46 @@ std::string quoted(std::string_view text) {
 
 }  // namespace
 
-Player::Refusal Player::wait(float seconds) {
-    return program.play(seconds) ? allWell : programEnded;
+Player::Error Player::wait(float seconds) {
+    return program.play(seconds) ? noError : programEnded;
 }
 
-Player::Refusal Player::waitForIsland() {
+Player::Error Player::waitForIsland() {
     if (!program.play(longestLoading, [] { return GameHud::current() != nullptr; })) return programEnded;
     return GameHud::current() ? wait(settlingSeconds) : "the island has not come up";
 }
 
-Player::Refusal Player::tap(Vec2 point) {
+Player::Error Player::tap(Vec2 point) {
     return hold(point, tapSeconds);
 }
 
-Player::Refusal Player::tap(std::string_view nameOrText) {
+Player::Error Player::tap(std::string_view nameOrText) {
     const auto place = ScreenSearch::placeOf(nameOrText);
     return place ? tap(toWorld(*place)) : "nothing on screen is called " + quoted(nameOrText);
 }
 
-Player::Refusal Player::drag(Vec2 from, Vec2 to, float seconds) {
-    if (const Refusal reason = refusalOf(to); !reason.empty()) return reason;
-    if (const Refusal reason = down(0, from); !reason.empty()) return reason;
-    if (const Refusal reason = move(0, to, seconds); !reason.empty()) return reason;
+Player::Error Player::drag(Vec2 from, Vec2 to, float seconds) {
+    if (const Error reason = errorOf(to); !reason.empty()) return reason;
+    if (const Error reason = down(0, from); !reason.empty()) return reason;
+    if (const Error reason = move(0, to, seconds); !reason.empty()) return reason;
     return up(0);
 }
 
-Player::Refusal Player::hold(Vec2 point, float seconds) {
-    if (const Refusal reason = down(0, point); !reason.empty()) return reason;
+Player::Error Player::hold(Vec2 point, float seconds) {
+    if (const Error reason = down(0, point); !reason.empty()) return reason;
     return program.play(seconds) ? up(0) : programEnded;
 }
 
-Player::Refusal Player::down(int finger, Vec2 point) {
-    if (const Refusal reason = refusalOf(point); !reason.empty()) return reason;
+Player::Error Player::down(int finger, Vec2 point) {
+    if (const Error reason = errorOf(point); !reason.empty()) return reason;
     if (!fingers.emplace(finger, point).second) return "that finger is down already";
     TouchDispatcher::began(finger, toWorld(point));
-    return allWell;
+    return noError;
 }
 
-Player::Refusal Player::move(int finger, Vec2 to, float seconds) {
+Player::Error Player::move(int finger, Vec2 to, float seconds) {
     if (!fingers.contains(finger)) return fingerIsUp;
-    if (const Refusal reason = refusalOf(to); !reason.empty()) return reason;
+    if (const Error reason = errorOf(to); !reason.empty()) return reason;
     const Vec2 from = std::exchange(fingers[finger], to);
     seconds = std::max(seconds, stepSeconds);
     for (float time = 0; time < seconds; time += stepSeconds) {
@@ -94,26 +94,26 @@ Player::Refusal Player::move(int finger, Vec2 to, float seconds) {
         TouchDispatcher::moved(finger,
                                toWorld(from + (to - from) * std::min(1.f, (time + stepSeconds) / seconds)));
     }
-    return allWell;
+    return noError;
 }
 
-Player::Refusal Player::moveBy(int finger, Vec2 way, float seconds) {
+Player::Error Player::moveBy(int finger, Vec2 way, float seconds) {
     return fingers.contains(finger) ? move(finger, fingers[finger] + way, seconds) : fingerIsUp;
 }
 
-Player::Refusal Player::up(int finger) {
+Player::Error Player::up(int finger) {
     const auto lifted = fingers.extract(finger);
     if (!lifted) return fingerIsUp;
     TouchDispatcher::ended(finger, toWorld(lifted.mapped()));
     return wait(stepSeconds);
 }
 
-Player::Refusal Player::scrollTo(std::string_view nameOrText) {
+Player::Error Player::scrollTo(std::string_view nameOrText) {
     return ScreenSearch::scrollTo(nameOrText) ? wait(stepSeconds)
                                               : "no list on screen has " + quoted(nameOrText);
 }
 
-Player::Refusal Player::pinch(Vec2 middle, float zoom) {
+Player::Error Player::pinch(Vec2 middle, float zoom) {
     const Vec2 center = toWorld(middle);
     const auto finger = [&](int number, float spread) {
         return Vec2{center.x + (number == 0 ? -spread : spread), center.y};
@@ -131,47 +131,47 @@ Player::Refusal Player::pinch(Vec2 middle, float zoom) {
     return wait(stepSeconds);
 }
 
-Player::Refusal Player::backKey() {
+Player::Error Player::backKey() {
     Window::releaseBackKey();
     return wait(stepSeconds);
 }
 
-Player::Refusal Player::type(std::string_view text) {
+Player::Error Player::type(std::string_view text) {
     TextField* field = TextField::focused();
     if (!field) return "no text field is open";
     field->type(text);
     return wait(stepSeconds);
 }
 
-Player::Refusal Player::expect(std::string_view text) {
-    return ScreenSearch::shows(text) ? allWell : "the screen doesn't show " + quoted(text);
+Player::Error Player::expect(std::string_view text) {
+    return ScreenSearch::shows(text) ? noError : "the screen doesn't show " + quoted(text);
 }
 
-Player::Refusal Player::expect(std::string_view name, std::string_view text) {
+Player::Error Player::expect(std::string_view name, std::string_view text) {
     if (!ScreenSearch::find(name)) return "nothing on screen is called " + quoted(name);
-    return ScreenSearch::shows(name, text) ? allWell : quoted(name) + " doesn't show " + quoted(text);
+    return ScreenSearch::shows(name, text) ? noError : quoted(name) + " doesn't show " + quoted(text);
 }
 
-Player::Refusal Player::refuse(std::string_view text) {
-    return ScreenSearch::shows(text) ? "the screen shows " + quoted(text) : allWell;
+Player::Error Player::refuse(std::string_view text) {
+    return ScreenSearch::shows(text) ? "the screen shows " + quoted(text) : noError;
 }
 
-Player::Refusal Player::until(std::string_view text, float seconds) {
+Player::Error Player::until(std::string_view text, float seconds) {
     if (!program.play(seconds, [&] { return ScreenSearch::shows(text); })) return programEnded;
     return expect(text);
 }
 
-Player::Refusal Player::shot(std::string_view file) {
+Player::Error Player::shot(std::string_view file) {
     const std::string path = std::filesystem::absolute(file).string();
-    return Window::screenshot().writePng(path) ? allWell : "can't write " + path;
+    return Window::screenshot().writePng(path) ? noError : "can't write " + path;
 }
 
-Player::Refusal Player::moveClock(double seconds) {
+Player::Error Player::moveClock(double seconds) {
     WallClock::moveBy(seconds);
-    return allWell;
+    return noError;
 }
 
-Player::Refusal Player::setClock(std::string_view dateAndTime) {
+Player::Error Player::setClock(std::string_view dateAndTime) {
     std::tm date{};
     if (std::sscanf(std::string(dateAndTime).c_str(), "%d-%d-%d %d:%d", &date.tm_year, &date.tm_mon,
                     &date.tm_mday, &date.tm_hour, &date.tm_min) != 5)
@@ -182,7 +182,7 @@ Player::Refusal Player::setClock(std::string_view dateAndTime) {
     return moveClock(static_cast<double>(WallClock::secondsOf(date)) - WallClock::preciseNow());
 }
 
-Player::Refusal Player::advertisement(std::string_view outcome) {
+Player::Error Player::advertisement(std::string_view outcome) {
     using Outcome = host::Advertisements::Outcome;
     if (outcome == "watched")
         program.host().setAdvertisement(Outcome::watched);
@@ -196,22 +196,22 @@ Player::Refusal Player::advertisement(std::string_view outcome) {
         program.host().call("AdmobAppOpenAdsAndroid", "loadAppOpenAds", {});
     else
         return "an advertisement is watched, skipped, broken, none or app-open";
-    return allWell;
+    return noError;
 }
 
-Player::Refusal Player::leaveFor(double seconds) {
+Player::Error Player::leaveFor(double seconds) {
     program.leaveFor(seconds);
     return wait(stepSeconds);
 }
 
-Player::Refusal Player::openPanel(int number) {
+Player::Error Player::openPanel(int number) {
     if (!GameHud::current()) return "there is no island yet";
     if (!findPanel(number)) return "there is no panel " + std::to_string(number);
     loadStorePanel(number);
     return wait(stepSeconds);
 }
 
-Player::Refusal Player::openPanel(std::string_view name) {
+Player::Error Player::openPanel(std::string_view name) {
     if (!GameHud::current()) return "there is no island yet";
     const PanelEntry* panel = findPanel(name);
     if (!panel) return "there is no panel " + quoted(name);
@@ -219,7 +219,7 @@ Player::Refusal Player::openPanel(std::string_view name) {
     return wait(stepSeconds);
 }
 
-Player::Refusal Player::give(int resource, int amount) {
+Player::Error Player::give(int resource, int amount) {
     if (!PlayerState::currentUser) return "there is no player yet";
     if (resource < ResourceId::coins || resource > ResourceId::evolutionMaterial)
         return "there is no resource " + std::to_string(resource);
@@ -227,7 +227,7 @@ Player::Refusal Player::give(int resource, int amount) {
     return wait(stepSeconds);
 }
 
-Player::Refusal Player::reward(int type, int amount) {
+Player::Error Player::reward(int type, int amount) {
     RewardQueue::Reward reward{.isShownLater = true};
     if (type == RewardEntryType::dragon)
         reward.dragons = {amount};
@@ -236,7 +236,7 @@ Player::Refusal Player::reward(int type, int amount) {
     return RewardQueue::give(reward) ? "" : "the save refuses it";
 }
 
-Player::Refusal Player::setLevel(int level) {
+Player::Error Player::setLevel(int level) {
     if (!PlayerState::currentUser) return "there is no player yet";
     if (level < 1) return "levels begin at 1";
     PlayerState::currentUser->updateLevel(level, true);

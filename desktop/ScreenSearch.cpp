@@ -84,12 +84,12 @@ Nodes allBelow(const Node* top, const Test& test) {
 
 // Whether a node that was drawn later, and doesn't contain this one, would take a tap there.
 bool isCovered(const Node& node, Vec2 point) {
-    const Node* taker = TouchDispatcher::takerAt(point);
-    if (!taker || node.isPartOf(*taker)) return false;
+    const Node* target = TouchDispatcher::touchTargetAt(point);
+    if (!target || node.isPartOf(*target)) return false;
     bool isDrawn = false, isBelow = false;
     walkScene([&](const Node& each) {
         isDrawn = isDrawn || &each == &node;
-        isBelow = isBelow || (isDrawn && &each == taker);
+        isBelow = isBelow || (isDrawn && &each == target);
     });
     return isBelow;
 }

@@ -14,7 +14,7 @@
 #include "engine/core/Random.h"
 
 using Line = ScriptLines::Line;
-using Refusal = Player::Refusal;
+using Error = Player::Error;
 
 namespace {
 
@@ -52,7 +52,7 @@ std::optional<engine::Vec2> placeOf(const ScriptWords& words) {
     return world ? std::optional(engine::Vec2{world->x, window.height - world->y}) : std::nullopt;
 }
 
-Refusal run(const ScriptCommand& command, const std::vector<ScriptWords>& values, ScriptCall call) {
+Error run(const ScriptCommand& command, const std::vector<ScriptWords>& values, ScriptCall call) {
     std::istringstream blanks{std::string(command.form.substr(nameOf(command).size()))};
     for (std::string blank; blanks >> blank;) {
         if (blank[0] == '\'') continue;
@@ -85,14 +85,14 @@ std::string Script::play() {
         line = *next;
         const auto words = wordsOf(line.text);
         if (words && words->empty()) continue;
-        const Refusal reason = words ? playLine(*words) : "a quote stays open";
+        const Error reason = words ? playLine(*words) : "a quote stays open";
         if (program.hasWindow() && engine::Stage::ending()) break;  // the window was closed: no failure
         if (!reason.empty()) return line.origin + ", " + line.text + ": " + reason;
     }
     return engine::missingAssets();
 }
 
-Refusal Script::playLine(ScriptWords words) {
+Error Script::playLine(ScriptWords words) {
     const bool mayFail = words.size() > 1 && words[0].is("try");
     if (mayFail) words.erase(words.begin());
     std::string forms;
@@ -111,14 +111,14 @@ Refusal Script::playLine(ScriptWords words) {
             command.kind != ScriptCommand::world && command.kind != ScriptCommand::steering;
         if (needsGame && !program.hasStarted() && !program.start()) return "the game can't start";
         if (command.kind == ScriptCommand::phone) phone.push_back(line);
-        const Refusal reason = run(command, *values, {*this, player, program});
+        const Error reason = run(command, *values, {*this, player, program});
         return mayFail ? "" : reason;
     }
     std::erase(forms, '\'');
     return forms.empty() ? "there is no command " + words[0].text : forms;
 }
 
-Refusal Script::startAgain(Ending how, double secondsLater) {
+Error Script::startAgain(Ending how, double secondsLater) {
     if (lines.path().empty()) return "only a script that the program plays can start it again";
     end = how;
     lines.putInFront(phone);
@@ -135,21 +135,21 @@ Refusal Script::startAgain(Ending how, double secondsLater) {
 }
 
 // The language can't be changed while the game runs.
-Refusal Script::setLanguage(const std::string& code) {
+Error Script::setLanguage(const std::string& code) {
     language = code;
     if (program.hasStarted()) return startAgain(Ending::restart, 0);
     program.setLanguage(code);
     return {};
 }
 
-Refusal Script::include(const std::string& file) {
+Error Script::include(const std::string& file) {
     std::ifstream stream(std::filesystem::path(lines.path()).parent_path() / file);
     if (!stream) return "can't read " + file;
     lines.putInFront(ScriptLines::split(std::string(std::istreambuf_iterator<char>(stream), {}), file + " "));
     return {};
 }
 
-Refusal Script::repeat(int rounds, bool again) {
+Error Script::repeat(int rounds, bool again) {
     std::vector<Line> block;
     for (int depth = 1; depth > 0;) {
         const auto next = lines.next();

@@ -29,15 +29,15 @@ public:
     Ending ending() const { return end; }
 
     // --- for the commands that steer the script ---
-    Player::Refusal startAgain(Ending how, double secondsLater);
-    Player::Refusal setLanguage(const std::string& code);
-    Player::Refusal include(const std::string& file);
+    Player::Error startAgain(Ending how, double secondsLater);
+    Player::Error setLanguage(const std::string& code);
+    Player::Error include(const std::string& file);
     // Reads the lines up to the matching "end" and plays them if `again`; then repeats this line with one
     // round fewer.
-    Player::Refusal repeat(int rounds, bool again);
+    Player::Error repeat(int rounds, bool again);
 
 private:
-    Player::Refusal playLine(ScriptWords words);
+    Player::Error playLine(ScriptWords words);
 
     ScriptLines& lines;
     Program& program;

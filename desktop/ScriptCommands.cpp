@@ -3,8 +3,8 @@
 #include <fstream>
 #include <iostream>
 
-#include "desktop/Colourist.h"
-#include "desktop/Scenery.h"
+#include "desktop/ColouringPlayer.h"
+#include "desktop/SceneSetup.h"
 #include "desktop/ScreenSearch.h"
 #include "desktop/Script.h"
 #include "desktop/Tutorial.h"
@@ -24,7 +24,7 @@ namespace Settings = engine::Settings;
 namespace {
 
 using Call = const ScriptCall&;
-using Refusal = Player::Refusal;
+using Error = Player::Error;
 using Ending = Script::Ending;
 
 constexpr bool shown = true, gone = false;
@@ -35,32 +35,33 @@ bool isShown(const ScriptWord& word) {
            (!word.isQuoted && !word.number() && ScreenSearch::find(word.text));
 }
 
-Refusal check(const ScriptWord& word, bool wanted) {
+Error check(const ScriptWord& word, bool wanted) {
     if (isShown(word) == wanted) return {};
     return (wanted ? "the screen doesn't show \"" : "the screen shows \"") + word.text + '"';
 }
 
-Refusal waitUntil(Call call, bool wanted) {
-    const bool goesOn = call.program.play(call.number(1), [&] { return isShown(call.words[0]) == wanted; });
-    return goesOn ? check(call.words[0], wanted) : "the program has ended";
+Error waitUntil(Call call, bool wanted) {
+    const bool stillRunning =
+        call.program.play(call.number(1), [&] { return isShown(call.words[0]) == wanted; });
+    return stillRunning ? check(call.words[0], wanted) : "the program has ended";
 }
 
-Refusal waitUntilItShows(Call call) {
+Error waitUntilItShows(Call call) {
     call.program.play(call.number(2), [&] { return ScreenSearch::shows(call.text(0), call.text(1)); });
     return call.player.expect(call.text(0), call.text(1));
 }
 
-Refusal repeatUntil(Call call, bool wanted) {
-    const Refusal notYet = check(call.words[1], wanted);
+Error repeatUntil(Call call, bool wanted) {
+    const Error notYet = check(call.words[1], wanted);
     return notYet.empty() || call.whole(0) > 0 ? call.script.repeat(call.whole(0), !notYet.empty()) : notYet;
 }
 
-Refusal compare(const std::string& value, const std::string& pattern) {
+Error compare(const std::string& value, const std::string& pattern) {
     return ScreenSearch::matches(value, pattern) ? "" : "it is \"" + value + '"';
 }
 
 // Joins the first column of all rows with commas.
-Refusal checkSave(Call call) {
+Error checkSave(Call call) {
     Statement question(Databases::save, call.text(0));
     std::string answer, cell;
     for (const char* comma = ""; question.next(); comma = ",") {
@@ -70,7 +71,7 @@ Refusal checkSave(Call call) {
     return question.run() ? compare(answer, call.text(1)) : "the save can't answer that";
 }
 
-Refusal changeSave(Call call) {
+Error changeSave(Call call) {
     return Databases::save.run(call.text(0)) ? "" : Databases::save.lastError();
 }
 
@@ -81,7 +82,7 @@ void setSetting(Call call) {
         Settings::setText(call.text(0), call.text(1));
 }
 
-Refusal checkHostLog(Call call) {
+Error checkHostLog(Call call) {
     std::ifstream log(engine::Files::writableFolder() + "host.log");
     int count = 0;
     for (std::string line; std::getline(log, line);)
@@ -90,7 +91,7 @@ Refusal checkHostLog(Call call) {
     return holds ? "" : "host.log has " + std::to_string(count) + " such lines";
 }
 
-Refusal clickNotification(Call call) {
+Error clickNotification(Call call) {
     const bool isThere = call.program.host().clickNotification(call.whole(0));
     return isThere ? "" : "no notification " + call.text(0) + " waits";
 }
@@ -139,7 +140,7 @@ const std::vector<ScriptCommand>& scriptCommands() {
         {playing, "up2",                       [](Call c) { return c.player.up(1); }},
         {playing, "scroll name",               [](Call c) { return c.player.scrollTo(c.text(0)); }},
         {playing, "follow",                    [](Call c) { return Tutorial::follow(c.player); }},
-        {playing, "colour FIELDS",             [](Call c) { return Colourist::fill(c.player, c.whole(0)); }},
+        {playing, "colour FIELDS",             [](Call c) { return ColouringPlayer::fill(c.player, c.whole(0)); }},
         {world,   "speeches 'on'",             [](Call c) { c.program.hearsSpeeches = true; }},
         {world,   "jigsaw 'on'",               [](Call c) { c.program.seesJigsaw = true; }},
         {playing, "key 'back'",                [](Call c) { return c.player.backKey(); }},
@@ -190,14 +191,14 @@ const std::vector<ScriptCommand>& scriptCommands() {
         {scene,   "give RESOURCE AMOUNT",      [](Call c) { return c.player.give(c.whole(0), c.whole(1)); }},
         {scene,   "reward TYPE AMOUNT",        [](Call c) { return c.player.reward(c.whole(0), c.whole(1)); }},
         {scene,   "level LEVEL",               [](Call c) { return c.player.setLevel(c.whole(0)); }},
-        {scene,   "battle BATTLE",             [](Call c) { return Scenery::reachBattle(c.whole(0)); }},
+        {scene,   "battle BATTLE",             [](Call c) { return SceneSetup::reachBattle(c.whole(0)); }},
         {scene,   "set key value",             setSetting},
         {scene,   "sql statement",             changeSave},
-        {scene,   "dragon kind LEVEL",         [](Call c) { return Scenery::addDragon(c.text(0), c.whole(1)); }},
-        {scene,   "dragon kind LEVEL HABITAT", [](Call c) { return Scenery::addDragon(c.text(0), c.whole(1), c.whole(2)); }},
+        {scene,   "dragon kind LEVEL",         [](Call c) { return SceneSetup::addDragon(c.text(0), c.whole(1)); }},
+        {scene,   "dragon kind LEVEL HABITAT", [](Call c) { return SceneSetup::addDragon(c.text(0), c.whole(1), c.whole(2)); }},
         {scene,   "tutorial 'done'",           [](Call) { Tutorial::skip(); }},
-        {scene,   "egg kind",                  [](Call c) { return Scenery::addEgg(c.text(0)); }},
-        {scene,   "build kind",                [](Call c) { return Scenery::build(c.text(0)); }},
+        {scene,   "egg kind",                  [](Call c) { return SceneSetup::addEgg(c.text(0)); }},
+        {scene,   "build kind",                [](Call c) { return SceneSetup::build(c.text(0)); }},
     };
     // clang-format on
     return all;

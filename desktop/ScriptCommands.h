@@ -39,9 +39,9 @@ struct ScriptCommand {
     // The action returns an error text or nothing.
     template <class Action>
     ScriptCommand(Kind itsKind, std::string_view itsForm, Action action) : kind(itsKind), form(itsForm) {
-        run = [action](const ScriptCall& call) -> Player::Refusal {
+        run = [action](const ScriptCall& call) -> Player::Error {
             if constexpr (std::is_void_v<decltype(action(call))>)
-                return action(call), Player::Refusal();
+                return action(call), Player::Error();
             else
                 return action(call);
         };
@@ -51,7 +51,7 @@ struct ScriptCommand {
     // The name, then parameters: CAPITALS take a number, PLACE two numbers or a name, lower case a text; a
     // 'keyword' stands for itself. The first form that matches a line is used.
     std::string_view form;
-    std::function<Player::Refusal(const ScriptCall&)> run;
+    std::function<Player::Error(const ScriptCall&)> run;
 };
 
 const std::vector<ScriptCommand>& scriptCommands();

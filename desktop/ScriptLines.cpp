@@ -12,7 +12,7 @@ namespace {
 
 // Passes the open file, its line count and the queued lines (origin and text) to the new process.
 constexpr const char* handOver = "WYVERNHOLT_REST_OF_SCRIPT";
-constexpr int mostOpenFiles = 1024;
+constexpr int maxOpenFiles = 1024;
 
 }  // namespace
 
@@ -64,12 +64,12 @@ void ScriptLines::putInFront(const std::vector<Line>& lines) {
     front.insert(front.begin(), lines.begin(), lines.end());
 }
 
-void ScriptLines::goOnInNewProcess(char** arguments) const {
+void ScriptLines::restartProcess(char** arguments) const {
     std::string rest = std::to_string(source) + " " + std::to_string(linesRead) + "\n";
     for (const Line& line : front) rest += line.origin + "\n" + line.text + "\n";
     setenv(handOver, rest.c_str(), 1);
     // Closes files and releases locks, as if the process had died.
-    for (int each = STDERR_FILENO + 1; each < mostOpenFiles; ++each)
+    for (int each = STDERR_FILENO + 1; each < maxOpenFiles; ++each)
         fcntl(each, F_SETFD, each == source ? 0 : FD_CLOEXEC);
     std::cout.flush();
     execv("/proc/self/exe", arguments);

@@ -22,14 +22,14 @@ public:
     ScriptLines(const ScriptLines&) = delete;
     ScriptLines& operator=(const ScriptLines&) = delete;
 
-    // "-" means standard input. After goOnInNewProcess it continues where the old process stopped.
+    // "-" means standard input. After restartProcess it continues where the old process stopped.
     bool open(const std::string& path);
     const std::string& path() const { return file; }  // empty when none is open
     std::optional<Line> next();
     void putInFront(const std::vector<Line>& lines);
 
     // Replaces this process by a new one with these arguments, without any clean-up. Returns only on failure.
-    void goOnInNewProcess(char** arguments) const;
+    void restartProcess(char** arguments) const;
 
 private:
     std::deque<Line> front;

@@ -39,8 +39,8 @@ std::string Tutorial::follow(Player& player) {
         if (!arrow) return "no arrow shows";
         place = pointedAt(*arrow);
     }
-    const std::string refusal = player.tap(Vec2{place.x, window.height - place.y});
-    return refusal.empty() ? player.wait(answerSeconds) : refusal;
+    const std::string error = player.tap(Vec2{place.x, window.height - place.y});
+    return error.empty() ? player.wait(answerSeconds) : error;
 }
 
 void Tutorial::putJigsawAway() {

@@ -32,8 +32,7 @@ bool RewardPopUp::init(int reward) {
     back->add(Menu::create({collect}), back->middle() - Vec2{0, 180});
 
     for (int i = 0; i < coins; ++i) fly(i);
-    scheduleOnce(
-        "count", [this](float) { schedule(&RewardPopUp::count); }, 0.3f + flight);
+    scheduleOnce("count", [this](float) { schedule(&RewardPopUp::count); }, 0.3f + flight);
 
     addTouchListener({.began = [](Touch*, Event*) { return true; }});  // swallows all touches
     return true;

@@ -21,8 +21,7 @@ bool Walker::init() {
     const Vec2 way{window.width - 200, 0};
     skeleton->run(
         forever(sequence(moveBy(3, way), scaleTo(0.2f, -2, 2), moveBy(3, -way), scaleTo(0.2f, 2, 2))));
-    schedule(
-        "hop", [this](float) { hop(40); }, 1.5f);
+    schedule("hop", [this](float) { hop(40); }, 1.5f);
 
     const auto hits = [this](Touch* touch, Event*) {
         return figure->bounds().contains(figure->toNode(touch->location()));

@@ -45,9 +45,7 @@ void showOnHud(Node* panel, int z) {
 
 void dropPicturesSoon() {
     constexpr float seconds = 15;  // a player who compares dragons soon opens the panel again
-    if (Node* hud = hudNode())
-        hud->scheduleOnce(
-            "pictures", [](float) { Textures::dropUnused(); }, seconds);
+    if (Node* hud = hudNode()) hud->scheduleOnce("pictures", [](float) { Textures::dropUnused(); }, seconds);
 }
 
 Node* hudNode() {

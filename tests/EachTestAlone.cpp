@@ -83,7 +83,7 @@ class Dealer : public testing::EmptyTestEventListener {
 
 int main(int count, char** arguments) {
     testing::InitGoogleTest(&count, arguments);
-    engine::Textures::setWorkAhead(false);
+    engine::Textures::setBackgroundDecoding(false);
     testing::UnitTest::GetInstance()->listeners().Append(std::make_unique<Dealer>().release());
     return RUN_ALL_TESTS();
 }

@@ -73,7 +73,7 @@ void ActionRunner::step(float seconds) {
     stepping = true;
     const std::size_t count = actions.size();  // actions started during this step wait for the next frame
     for (std::size_t i = 0; i < count; ++i) {
-        if (!actions[i] || !actions[i]->owner->isRunning || actions[i]->owner->actionsHeld ||
+        if (!actions[i] || !actions[i]->owner->isRunning || actions[i]->owner->actionsPaused ||
             Stage::holds(*actions[i]->owner))
             continue;
         const ActionPtr action = actions[i];

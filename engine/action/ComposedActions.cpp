@@ -7,7 +7,7 @@ namespace engine {
 
 namespace {
 
-constexpr float goesOn = -1;
+constexpr float stillRunning = -1;
 
 class Delay final : public TimedAction {
 public:
@@ -46,7 +46,7 @@ public:
             if (!begun) step.begin(target);
             begun = true;
             seconds = step.advance(target, seconds);
-            if (seconds < 0 || ActionRunner::stopped()) return goesOn;
+            if (seconds < 0 || ActionRunner::stopped()) return stillRunning;
         }
         return seconds;
     }
@@ -74,12 +74,12 @@ public:
         for (Branch& branch : branches) {
             if (branch.done) continue;
             const float left = branch.action->advance(target, seconds);
-            if (ActionRunner::stopped()) return goesOn;
+            if (ActionRunner::stopped()) return stillRunning;
             branch.done = left >= 0;
             running |= !branch.done;
             unused = std::min(unused, left);
         }
-        return running ? goesOn : unused;
+        return running ? stillRunning : unused;
     }
 
 private:
@@ -104,10 +104,10 @@ public:
             if (fresh) action->begin(target);
             begun = true;
             const float left = action->advance(target, seconds);
-            if (left < 0 || ActionRunner::stopped()) return goesOn;
+            if (left < 0 || ActionRunner::stopped()) return stillRunning;
             begun = false;
             // An instant action would loop for ever: run it only once a frame.
-            if (times == endless && fresh && left >= seconds) return goesOn;
+            if (times == endless && fresh && left >= seconds) return stillRunning;
             if (times != endless) ++rounds;
             seconds = left;
         }

@@ -23,13 +23,11 @@ float backIn(float t) {
 }  // namespace
 
 ActionPtr easeOut(ActionPtr timed, float rate) {
-    return eased(
-        std::move(timed), [](float t, float r) { return std::pow(t, 1 / r); }, rate);
+    return eased(std::move(timed), [](float t, float r) { return std::pow(t, 1 / r); }, rate);
 }
 
 ActionPtr easeIn(ActionPtr timed, float rate) {
-    return eased(
-        std::move(timed), [](float t, float r) { return std::pow(t, r); }, rate);
+    return eased(std::move(timed), [](float t, float r) { return std::pow(t, r); }, rate);
 }
 
 ActionPtr easeSineIn(ActionPtr timed) {

@@ -30,7 +30,7 @@ protected:
     const Goal kind;
 
 private:
-    Way<Vec2> way;
+    Interpolation<Vec2> way;
 };
 
 class Jump final : public Move {
@@ -98,7 +98,7 @@ private:
         node.setRotation(way.reach(way.at(part)));
     }
     const float turn;
-    Way<float> way;
+    Interpolation<float> way;
 };
 
 class Turn final : public TimedAction {

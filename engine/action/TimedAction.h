@@ -52,7 +52,7 @@ ActionPtr newAction(Arguments&&... arguments) {
 // Interpolates a value that other code may change meanwhile. Such changes are kept; without any, the value
 // ends exactly at `end`.
 template <class Value>
-class Way {
+class Interpolation {
 public:
     void set(Value start, Value end) {
         from = last = start;

@@ -1,7 +1,7 @@
 // A weak reference to an object that implements an interface, usually a node. Empty once that is destroyed.
 //
 //     view->setDelegate(this);                                       // kept as Delegate<ScrollViewDelegate>
-//     if (const auto receiver = delegate.hold()) receiver->scrollViewDidScroll(this);
+//     if (const auto receiver = delegate.lock()) receiver->scrollViewDidScroll(this);
 #pragma once
 
 #include <concepts>
@@ -14,7 +14,7 @@ template <class Interface>
 class Delegate {
 public:
     // Keeps the receiver alive for as long as it is being called.
-    class Hold {
+    class Lock {
     public:
         explicit operator bool() const { return receiver != nullptr; }
         Interface* operator->() const { return receiver; }
@@ -22,7 +22,7 @@ public:
 
     private:
         friend class Delegate;
-        Hold(Ref* object, Interface* face) : alive(object), receiver(face) {}
+        Lock(Ref* object, Interface* face) : alive(object), receiver(face) {}
         RefPtr<Ref> alive;  // empty for a lasting receiver
         Interface* receiver;
     };
@@ -30,11 +30,11 @@ public:
     Delegate() = default;
     Delegate(std::nullptr_t) {}
     template <class T>
-    requires std::derived_from<T, Interface> && std::derived_from<T, Ref> Delegate(T* object)
-        : owner(object), face(object) {}
+        requires std::derived_from<T, Interface> && std::derived_from<T, Ref>
+    Delegate(T* object) : owner(object), face(object) {}
     template <class Wider>
-    requires std::derived_from<Wider, Interface> Delegate(const Delegate<Wider>& other)
-        : owner(other.owner), face(other.face) {}
+        requires std::derived_from<Wider, Interface>
+    Delegate(const Delegate<Wider>& other) : owner(other.owner), face(other.face) {}
 
     // For an object that isn't reference-counted and lives as long as the program.
     static Delegate lasting(Interface& receiver) {
@@ -44,7 +44,7 @@ public:
         return delegate;
     }
 
-    Hold hold() const { return {owner.get(), lasts || owner ? face : nullptr}; }
+    Lock lock() const { return {owner.get(), lasts || owner ? face : nullptr}; }
 
 private:
     template <class Other>

@@ -17,7 +17,8 @@ inline std::string textOf(std::string_view text) {
     return std::string(text);
 }
 template <class Number>
-requires std::integral<Number> || std::floating_point<Number> std::string textOf(Number number) {
+    requires std::integral<Number> || std::floating_point<Number>
+std::string textOf(Number number) {
     if constexpr (std::same_as<Number, bool>)
         return number ? "true" : "false";
     else

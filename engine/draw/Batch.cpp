@@ -42,19 +42,19 @@ void Batch::begin(unsigned intoTarget, Size targetSize) {
 }
 
 void Batch::end() {
-    const std::vector<Graphics::Vertex>& shown = hidden.leaveOut(vertices, runs);
+    const std::vector<Graphics::Vertex>& shown = hidden.cull(vertices, runs);
     calls = static_cast<int>(runs.size());
     drawnQuads = static_cast<int>(shown.size() / 4);
     if (target != 0 || !changes.find(size, shown, runs)) return Graphics::draw(target, size, shown, runs);
     unchanged.begin(size);
     for (const Rect& part : changes.unchanged()) unchanged.add(part, shown.size() / 4);
-    const std::span<const Graphics::Vertex> changed = unchanged.leaveOut(shown, runs);
+    const std::span<const Graphics::Vertex> changed = unchanged.cull(shown, runs);
     Graphics::paintChanges(size, changes.changed(), changed, runs);
 }
 
 void Batch::picture(const Texture& texture, const Rect& pixels, const Rect& where, const Affine& toWorld,
-                    Color4B looks, Blend blend, Shader* shader) {
-    if (looks.a == 0 || texture.missing()) return;
+                    Color4B tint, Blend blend, Shader* shader) {
+    if (tint.a == 0 || texture.missing()) return;
     // Large pictures are uploaded only once they are visible.
     if (pixels.width * pixels.height > largeArea && !sees(toWorld.apply(where))) return;
     const Texture::Place& place = texture.place();
@@ -67,15 +67,15 @@ void Batch::picture(const Texture& texture, const Rect& pixels, const Rect& wher
     };
     const float area = areaOf(toWorld) * std::abs(where.width * where.height);
     const bool isLarge = isUpright && area > largeArea && !shader && texture.coverage().isKnown();
-    if (isLarge && blend == Blend::normal && looks.a == 255)
+    if (isLarge && blend == Blend::normal && tint.a == 255)
         hideBehind(toWorld.apply(placeOf(texture.coverage().findSolid(pixels))), used / 4);
-    const Color4B tint = premultiplied(looks, blend);
+    const Color4B color = premultiplied(tint, blend);
     const unsigned program = shader ? shader->program() : 0;
     const auto draw = [&](const Rect& part, const Rect& target) {
         quad(place.texture,
              {place.corner.x + part.x * place.pixel.x, place.corner.y + part.y * place.pixel.y,
               part.width * place.pixel.x, part.height * place.pixel.y},
-             target, toWorld, tint, program);
+             target, toWorld, color, program);
     };
     if (isLarge) {
         texture.coverage().findShown(pixels, bands);
@@ -112,7 +112,7 @@ void Batch::quad(unsigned texture, Rect source, Rect where, const Affine& toWorl
         if (left > right) std::swap(left, right), std::swap(sourceLeft, sourceRight);
         if (low > high) std::swap(low, high), std::swap(sourceLow, sourceHigh);
         if (!(left < clip.right && right > clip.left && low < clip.high && high > clip.low)) return;
-        if (!outerClips.empty() && sight({left, low, right, high}) != Sight::whole) {
+        if (!outerClips.empty() && visibilityOf({left, low, right, high}) != Visibility::whole) {
             const float perX = (sourceRight - sourceLeft) / (right - left);
             const float perY = (sourceHigh - sourceLow) / (high - low);
             if (left < clip.left) sourceLeft += (clip.left - left) * perX, left = clip.left;
@@ -134,9 +134,9 @@ void Batch::quad(unsigned texture, Rect source, Rect where, const Affine& toWorl
                   origin.y + std::min(across.y, 0.f) + std::min(up.y, 0.f),
                   origin.x + std::max(across.x, 0.f) + std::max(up.x, 0.f),
                   origin.y + std::max(across.y, 0.f) + std::max(up.y, 0.f)};
-    const Sight seen = sight(box);
-    if (seen == Sight::none) return;
-    Graphics::Vertex* corner = add(texture, program, seen == Sight::part, tintingOf(tint));
+    const Visibility seen = visibilityOf(box);
+    if (seen == Visibility::none) return;
+    Graphics::Vertex* corner = add(texture, program, seen == Visibility::part, tintingOf(tint));
     corner[0] = {origin, {source.x, source.top()}, tint};
     corner[1] = {origin + across, {source.right(), source.top()}, tint};
     corner[2] = {origin + up, {source.x, source.y}, tint};
@@ -159,10 +159,10 @@ void Batch::triangles(const Texture& texture, std::span<const Corner> corners, c
         }
         const auto [left, right] = std::minmax({made[0].place.x, made[1].place.x, made[2].place.x});
         const auto [low, high] = std::minmax({made[0].place.y, made[1].place.y, made[2].place.y});
-        const Sight seen = sight({left, low, right, high});
-        if (seen == Sight::none) continue;
+        const Visibility seen = visibilityOf({left, low, right, high});
+        if (seen == Visibility::none) continue;
         const bool isEven = made[0].tint == made[1].tint && made[1].tint == made[2].tint;
-        Graphics::Vertex* corner = add(place.texture, 0, seen == Sight::part,
+        Graphics::Vertex* corner = add(place.texture, 0, seen == Visibility::part,
                                        isEven ? tintingOf(made[0].tint) : Graphics::Tinting::gradual);
         std::copy(made, made + 3, corner);
         corner[3] = made[2];  // makes the quad's second triangle empty
@@ -188,12 +188,12 @@ Graphics::Vertex* Batch::add(unsigned texture, unsigned program, bool cut, Graph
     return &vertices[used - 4];
 }
 
-Batch::Sight Batch::sight(const Box& box) const {
+Batch::Visibility Batch::visibilityOf(const Box& box) const {
     if (!(box.left < clip.right && box.right > clip.left && box.low < clip.high && box.high > clip.low))
-        return Sight::none;
+        return Visibility::none;
     const bool whole =
         box.left >= clip.left && box.right <= clip.right && box.low >= clip.low && box.high <= clip.high;
-    return whole ? Sight::whole : Sight::part;
+    return whole ? Visibility::whole : Visibility::part;
 }
 
 void Batch::pushClip(const Rect& world) {
@@ -211,7 +211,7 @@ void Batch::popClip() {
 }
 
 bool Batch::sees(const Rect& world) const {
-    return sight({world.x, world.y, world.right(), world.top()}) != Sight::none;
+    return visibilityOf({world.x, world.y, world.right(), world.top()}) != Visibility::none;
 }
 
 }  // namespace engine

@@ -4,8 +4,8 @@
 
 #include <vector>
 
-#include "engine/draw/Changes.h"
-#include "engine/draw/Hidden.h"
+#include "engine/draw/DirtyRectangles.h"
+#include "engine/draw/OcclusionCuller.h"
 #include "engine/draw/Painter.h"
 #include "engine/platform/Graphics.h"
 
@@ -20,7 +20,7 @@ public:
     int quads() const { return drawnQuads; }
 
     void picture(const Texture& texture, const Rect& pixels, const Rect& where, const Affine& toWorld,
-                 Color4B looks, Blend blend, Shader* shader) override;
+                 Color4B tint, Blend blend, Shader* shader) override;
     void triangles(const Texture& texture, std::span<const Corner> corners, const Affine& toWorld,
                    Blend blend) override;
     void fill(const Rect& where, const Affine& toWorld, Color4B color, Blend blend) override;
@@ -33,11 +33,11 @@ public:
               unsigned program = 0);
 
 private:
-    enum class Sight { none, part, whole };
+    enum class Visibility { none, part, whole };
     struct Box {
         float left, low, right, high;
     };
-    Sight sight(const Box& box) const;
+    Visibility visibilityOf(const Box& box) const;
     void hideBehind(const Rect& solid, std::size_t before);  // in world points
     // Space for one more quad, in the current run or a new one.
     Graphics::Vertex* add(unsigned texture, unsigned program, bool cut, Graphics::Tinting tinting);
@@ -49,9 +49,9 @@ private:
     std::vector<Graphics::Vertex> vertices;
     std::size_t used = 0;
     std::vector<Graphics::Run> runs;
-    std::vector<Rect> bands;   // visible bands of the picture being drawn
-    Hidden hidden, unchanged;  // covered by something opaque; unchanged in the window
-    Changes changes;           // dirty rectangles of the window
+    std::vector<Rect> bands;            // visible bands of the picture being drawn
+    OcclusionCuller hidden, unchanged;  // covered by something opaque; unchanged in the window
+    DirtyRectangles changes;            // dirty rectangles of the window
     int calls = 0, drawnQuads = 0;
 };
 

@@ -23,7 +23,7 @@ public:
     virtual ~Painter() = default;
     // Draws a rectangle of the picture into `where`.
     virtual void picture(const Texture& texture, const Rect& pixels, const Rect& where, const Affine& toWorld,
-                         Color4B looks, Blend blend = Blend::normal, Shader* shader = nullptr) = 0;
+                         Color4B tint, Blend blend = Blend::normal, Shader* shader = nullptr) = 0;
     // Free shapes: every three corners form a triangle.
     virtual void triangles(const Texture& texture, std::span<const Corner> corners, const Affine& toWorld,
                            Blend blend = Blend::normal) = 0;

@@ -19,7 +19,7 @@ inline std::uint64_t nextPictureUse() {
 // For a map whose values have `lastUse`. `textureOf` returns the texture of a value, or null to exclude it
 // from this limit.
 template <class Map, class TextureOf>
-void limitUnusedPictures(Map& cache, float mostPixels, const TextureOf& textureOf) {
+void limitUnusedPictures(Map& cache, float maxPixels, const TextureOf& textureOf) {
     std::vector<typename Map::iterator> unused;
     const std::uint64_t now = nextPictureUse();
     for (auto entry = cache.begin(); entry != cache.end(); ++entry) {
@@ -35,7 +35,7 @@ void limitUnusedPictures(Map& cache, float mostPixels, const TextureOf& textureO
     for (const auto& entry : unused) {
         const Size size = textureOf(entry->second)->size();
         pixels += size.width * size.height;
-        if (pixels > mostPixels) cache.erase(entry);
+        if (pixels > maxPixels) cache.erase(entry);
     }
 }
 

@@ -25,10 +25,10 @@ bool Shader::init(std::string_view fragment) {
 }
 
 bool Shader::compile() {
-    std::string complaint;
+    std::string errorText;
     context = Graphics::context();
-    made = Graphics::makeProgram(source, complaint);
-    if (!made) logMissing("shader", complaint);
+    made = Graphics::makeProgram(source, errorText);
+    if (!made) logMissing("shader", errorText);
     return made != 0;
 }
 

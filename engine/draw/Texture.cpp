@@ -4,7 +4,7 @@
 #include <utility>
 
 #include "engine/core/Log.h"
-#include "engine/draw/CardPicture.h"
+#include "engine/draw/PreparedImage.h"
 #include "engine/draw/Textures.h"
 #include "engine/files/Image.h"
 #include "engine/platform/Graphics.h"
@@ -13,33 +13,33 @@ namespace engine {
 
 namespace {
 
-bool worksAhead = true;
+bool backgroundDecoding = true;
 
 // The image that a texture holds, or else its file's. Images from files are released after the upload.
-std::optional<CardPicture> pictureFor(const Texture& texture, const std::string& file,
-                                      std::shared_ptr<Image>& held) {
-    if (file.empty()) return held ? std::optional(CardPicture(held)) : std::nullopt;
-    if (const auto read = std::exchange(held, nullptr)) return CardPicture(std::move(*read));
-    auto picture = CardPicture::take(texture, file);
+std::optional<PreparedImage> pictureFor(const Texture& texture, const std::string& file,
+                                        std::shared_ptr<Image>& held) {
+    if (file.empty()) return held ? std::optional(PreparedImage(held)) : std::nullopt;
+    if (const auto read = std::exchange(held, nullptr)) return PreparedImage(std::move(*read));
+    auto picture = PreparedImage::take(texture, file);
     if (!picture) logMissing("picture", file);
     return picture;
 }
 
 }  // namespace
 
-void Textures::setWorkAhead(bool on) {
-    worksAhead = on;
+void Textures::setBackgroundDecoding(bool on) {
+    backgroundDecoding = on;
 }
 
-bool Textures::workAhead() {
-    return worksAhead;
+bool Textures::decodesInBackground() {
+    return backgroundDecoding;
 }
 
 Texture::Texture() = default;
 
 Texture::~Texture() {
-    CardPicture::forget(*this);
-    leaveCard();
+    PreparedImage::forget(*this);
+    releaseFromGpu();
 }
 
 Texture* Texture::fromImage(std::shared_ptr<Image> image) {
@@ -53,19 +53,19 @@ bool Texture::init(std::shared_ptr<Image> source, std::string_view path) {
     pixels = {static_cast<float>(source->width), static_cast<float>(source->height)};
     if (!source->pixels.empty()) image = std::move(source);
     isStandIn = false;
-    if (worksAhead && !image) CardPicture::readAhead(*this, file);
-    if (worksAhead && image && Graphics::ready()) upload();
+    if (backgroundDecoding && !image) PreparedImage::readAhead(*this, file);
+    if (backgroundDecoding && image && Graphics::ready()) upload();
     return true;
 }
 
 const Texture::Place& Texture::place() const {
     if (changed || context != Graphics::context()) upload();
-    return onCard;
+    return gpuPlace;
 }
 
 void Texture::upload() const {
     if (context != Graphics::context()) {
-        onCard = {};
+        gpuPlace = {};
         shared = {};
     }
     context = Graphics::context();
@@ -83,26 +83,26 @@ void Texture::upload() const {
         else
             shared = Atlas::add(width, height, bytes.data(), Atlas::Border::edge);
         constexpr float unit = 1.f / Atlas::pageSize;
-        onCard = {shared.texture,
-                  Vec2{static_cast<float>(shared.spot.x), static_cast<float>(shared.spot.y)} * unit,
-                  {unit, unit}};
+        gpuPlace = {shared.texture,
+                    Vec2{static_cast<float>(shared.spot.x), static_cast<float>(shared.spot.y)} * unit,
+                    {unit, unit}};
         return;
     }
     if (std::max(width, height) > Graphics::largestTexture()) {
         logLine("The graphics card takes no picture of {} x {}: {}", width, height, file);
         return;
     }
-    if (!onCard.texture) onCard.texture = Graphics::makeTexture(width, height);
-    onCard.pixel = {1.f / static_cast<float>(width), 1.f / static_cast<float>(height)};
-    Graphics::writeTexture(onCard.texture, 0, 0, width, height, bytes.data());
+    if (!gpuPlace.texture) gpuPlace.texture = Graphics::makeTexture(width, height);
+    gpuPlace.pixel = {1.f / static_cast<float>(width), 1.f / static_cast<float>(height)};
+    Graphics::writeTexture(gpuPlace.texture, 0, 0, width, height, bytes.data());
 }
 
-void Texture::leaveCard() const {
+void Texture::releaseFromGpu() const {
     if (context == 0 || context != Graphics::context()) return;
     if (shared.texture)
         Atlas::remove(shared);
-    else if (onCard.texture)
-        Graphics::freeTexture(onCard.texture);
+    else if (gpuPlace.texture)
+        Graphics::freeTexture(gpuPlace.texture);
 }
 
 }  // namespace engine

@@ -42,7 +42,7 @@ protected:
 
 private:
     void upload() const;
-    void leaveCard() const;
+    void releaseFromGpu() const;
 
     Size pixels{1, 1};
     bool isStandIn = true;
@@ -51,7 +51,7 @@ private:
     mutable bool changed = false;
     mutable unsigned context = 0;  // the context that it was uploaded to
     mutable Atlas::Place shared;
-    mutable Place onCard;
+    mutable Place gpuPlace;
     mutable Coverage covered;
 };
 

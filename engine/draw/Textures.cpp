@@ -17,7 +17,7 @@ namespace {
 
 // Limits for cached pictures that nothing shows, in pixels: 40 MB of large ones, and half an atlas page of
 // small ones.
-constexpr float mostUnusedLarge = 10 << 20, mostUnusedSmall = 2 << 20;
+constexpr float maxUnusedLarge = 10 << 20, maxUnusedSmall = 2 << 20;
 
 struct Entry {
     RefPtr<Texture> texture;
@@ -41,9 +41,9 @@ Cache& cache() {
 }
 
 void dropOldestUnused() {
-    limitUnusedPictures(cache(), mostUnusedLarge,
+    limitUnusedPictures(cache(), maxUnusedLarge,
                         [](const Entry& entry) { return entry.isSmall() ? nullptr : entry.texture.get(); });
-    limitUnusedPictures(cache(), mostUnusedSmall,
+    limitUnusedPictures(cache(), maxUnusedSmall,
                         [](const Entry& entry) { return entry.isSmall() ? entry.texture.get() : nullptr; });
 }
 
@@ -56,7 +56,7 @@ void tidyAtFrameEnd() {
     Stage::atFrameEnd([asked] {
         dropOldestUnused();
         GlyphPictures::dropUnused();
-        if (workAhead()) pictureWorker().run(touchFreeMemory);
+        if (decodesInBackground()) pictureWorker().run(touchFreeMemory);
     });
 }
 
@@ -94,7 +94,7 @@ void loadAsync(std::string_view path, std::function<void(Texture*)> done) {
         });
         return;
     }
-    pictureWorker().run([file = std::string(path), whole = workAhead(), done = std::move(done)] {
+    pictureWorker().run([file = std::string(path), whole = decodesInBackground(), done = std::move(done)] {
         auto image = std::make_shared<std::optional<Image>>(whole ? Image::read(file) : measureOrRead(file));
         runOnEngineThread([file, image, done] {
             const auto known = cache().find(file);

@@ -22,8 +22,8 @@ void dropAll();                    // sprites on screen keep theirs
 
 // Loading a packaged picture reads only its size; background threads then decode it before it is drawn.
 // Turned off for runs that hardly draw: pictures are then decoded only when drawn.
-void setWorkAhead(bool on);
-bool workAhead();
+void setBackgroundDecoding(bool on);
+bool decodesInBackground();
 
 }  // namespace Textures
 

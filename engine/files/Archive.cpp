@@ -15,8 +15,8 @@ namespace engine {
 namespace {
 
 constexpr std::size_t longestName = 512;
-constexpr std::int64_t mostBytes = 64 << 20;  // of all entries together, unpacked
-constexpr int mostEntries = 1000;
+constexpr std::int64_t maxBytes = 64 << 20;  // of all entries together, unpacked
+constexpr int maxEntries = 1000;
 
 bool leavesFolder(std::string_view name) {
     if (name.starts_with('/') || name.starts_with('\\')) return true;
@@ -42,8 +42,8 @@ bool writeEntry(ArchiveReader& archive, const std::string& path, std::int64_t& r
 
 // Unpacks into an empty folder and collects the relative paths of the files written.
 bool unpackEntries(ArchiveReader& archive, const std::string& folder, std::vector<std::string>& files) {
-    if (archive.entryCount() > mostEntries) return false;
-    std::int64_t room = mostBytes;
+    if (archive.entryCount() > maxEntries) return false;
+    std::int64_t room = maxBytes;
     for (int i = 0; i < archive.entryCount(); ++i) {
         if (i > 0 && !archive.goToNextEntry()) return false;
         ArchiveReader::Entry entry;

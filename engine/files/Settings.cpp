@@ -4,23 +4,23 @@
 #include <mutex>
 #include <utility>
 
-#include "engine/files/SettingsKeeper.h"
+#include "engine/files/SettingsStorage.h"
 
 namespace engine {
 namespace {
 
-std::atomic<SettingsKeeper*> chosenKeeper = nullptr;
+std::atomic<SettingsStorage*> chosenStorage = nullptr;
 
 std::mutex mutex;  // guards `entries`
-ValueMap entries;  // used while no keeper is ready
+ValueMap entries;  // used while no storage is ready
 
-SettingsKeeper* readyKeeper() {
-    SettingsKeeper* keeper = chosenKeeper;
-    return keeper && keeper->isReady() ? keeper : nullptr;
+SettingsStorage* readyStorage() {
+    SettingsStorage* storage = chosenStorage;
+    return storage && storage->isReady() ? storage : nullptr;
 }
 
 Value valueOf(std::string_view key) {
-    if (const SettingsKeeper* keeper = readyKeeper()) return keeper->find(key).value_or(Value());
+    if (const SettingsStorage* storage = readyStorage()) return storage->find(key).value_or(Value());
     const std::lock_guard lock(mutex);
     const auto found = entries.find(key);
     return found == entries.end() ? Value() : found->second;
@@ -29,7 +29,7 @@ Value valueOf(std::string_view key) {
 // An empty value removes its key.
 void change(std::string_view key, Value value) {
     if (valueOf(key) == value) return;
-    if (SettingsKeeper* keeper = readyKeeper()) return keeper->keep(key, value);
+    if (SettingsStorage* storage = readyStorage()) return storage->store(key, value);
     const std::lock_guard lock(mutex);
     entries[std::string(key)] = std::move(value);
 }
@@ -41,10 +41,10 @@ ValueMap takeEntries() {
 
 }  // namespace
 
-void SettingsKeeper::use(SettingsKeeper* keeper) {
-    chosenKeeper = keeper;
+void SettingsStorage::use(SettingsStorage* storage) {
+    chosenStorage = storage;
     for (const auto& [key, value] : takeEntries())
-        if (keeper && !keeper->find(key)) keeper->keep(key, value);
+        if (storage && !storage->find(key)) storage->store(key, value);
 }
 
 bool Settings::getBool(std::string_view key, bool fallback) {

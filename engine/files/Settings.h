@@ -1,5 +1,5 @@
 // The key-value store for small settings and states. Usable from any thread; a write is visible at once and
-// needs no flush, because it goes to the application's SettingsKeeper. Without a keeper, values exist only in
+// needs no flush, because it goes to the application's SettingsStorage. Without one, values exist only in
 // memory.
 #pragma once
 

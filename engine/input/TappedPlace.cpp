@@ -14,18 +14,18 @@ constexpr float doubleTapSeconds = 0.4f, seenSeconds = 2;
 
 }  // namespace
 
-TappedPlace::Sight::Sight(Node& seen)
+TappedPlace::SeenNode::SeenNode(Node& seen)
     : node(&seen), name(seen.name()), kind(typeid(seen)), place(seen.worldBox().middle()) {
     if (const Node* around = TouchDispatcher::windowAround(seen))
         window = typeid(*around).name() + around->name();
 }
 
-bool TappedPlace::Sight::isSucceededBy(const Sight& other) const {
+bool TappedPlace::SeenNode::isSucceededBy(const SeenNode& other) const {
     return !(node && node->isInScene()) && kind == other.kind && name == other.name &&
            window == other.window && isNear(other);
 }
 
-bool TappedPlace::Sight::isNear(const Sight& other) const {
+bool TappedPlace::SeenNode::isNear(const SeenNode& other) const {
     return place.distance(other.place) < fingerBreadth() / 2;
 }
 
@@ -34,21 +34,23 @@ bool TappedPlace::isNear(Vec2 world) const {
 }
 
 void TappedPlace::remember(Node& node) {
-    if (std::ranges::none_of(sights, [&](const Sight& sight) { return sight.node == &node; }))
-        sights.emplace_back(node);
+    if (std::ranges::none_of(seenNodes, [&](const SeenNode& seen) { return seen.node == &node; }))
+        seenNodes.emplace_back(node);
 }
 
-bool TappedPlace::lets(Node& node, bool isField) {
-    auto known = std::ranges::find_if(sights, [&](const Sight& sight) { return sight.node == &node; });
-    if (known == sights.end()) {
-        Sight met(node);
+bool TappedPlace::allowsPress(Node& node, bool isField) {
+    auto known = std::ranges::find_if(seenNodes, [&](const SeenNode& seen) { return seen.node == &node; });
+    if (known == seenNodes.end()) {
+        SeenNode met(node);
         met.since = age;
-        known = std::ranges::find_if(sights, [&](const Sight& sight) { return sight.isSucceededBy(met); });
-        if (known == sights.end()) {
-            met.isNextToClose = met.name == "close" && std::ranges::any_of(sights, [&](const Sight& sight) {
-                                    return sight.name == met.name && met.isNear(sight);
-                                });
-            sights.push_back(std::move(met));
+        known =
+            std::ranges::find_if(seenNodes, [&](const SeenNode& seen) { return seen.isSucceededBy(met); });
+        if (known == seenNodes.end()) {
+            met.isNextToClose =
+                met.name == "close" && std::ranges::any_of(seenNodes, [&](const SeenNode& seen) {
+                    return seen.name == met.name && met.isNear(seen);
+                });
+            seenNodes.push_back(std::move(met));
             return false;
         }
     }

@@ -29,19 +29,19 @@ public:
     // it; a button that appeared under the finger must have been visible for a while, since it may take a
     // payment. A button named "close" takes no payment: where another "close" button was, it is treated like
     // a field, so that windows can be closed in quick succession.
-    bool lets(Node& node, bool isField);
+    bool allowsPress(Node& node, bool isField);
 
     void passTime(float seconds);
     void land() { ++fingersDown; }
     void lift();
-    bool isFresh() const { return sights.empty(); }
+    bool isFresh() const { return seenNodes.empty(); }
     bool isOver() const;  // a further touch is no longer a double tap
 
 private:
-    struct Sight {
-        explicit Sight(Node& node);
-        bool isSucceededBy(const Sight& other) const;
-        bool isNear(const Sight& other) const;
+    struct SeenNode {
+        explicit SeenNode(Node& node);
+        bool isSucceededBy(const SeenNode& other) const;
+        bool isNear(const SeenNode& other) const;
 
         WeakPtr<Node> node;
         std::string name, window;  // class and name of its window
@@ -53,7 +53,7 @@ private:
     static constexpr float always = std::numeric_limits<float>::lowest();
 
     Vec2 middle;
-    std::vector<Sight> sights;
+    std::vector<SeenNode> seenNodes;
     int fingersDown = 0;
     float age = 0, sinceLift = 0;  // seconds
 };

@@ -26,7 +26,7 @@ public:
 
     // Claims the finger for a scroll view. Nested ones all receive the finger, but only the first to call
     // this gets true.
-    bool drags(const Ref* view) {
+    bool claimDrag(const Ref* view) {
         if (!dragged) dragged = view;
         return dragged == view;
     }
@@ -62,7 +62,7 @@ struct TouchListener {
     // whole node.
     std::function<Node*(Vec2 world)> hit;
     // Helps fingers hit small buttons: returns the point itself when it hits, a point on a small button
-    // nearby (`pointMeant`), or nothing. The nearest result of all uncovered listeners wins. Unset, as for
+    // nearby (`nearestPoint`), or nothing. The nearest result of all uncovered listeners wins. Unset, as for
     // the background of a panel: any button nearby wins.
     std::function<std::optional<Vec2>(Vec2 world)> aim;
     // Set for nodes like cards: small buttons on the node also get touches just beside their picture.
@@ -73,6 +73,6 @@ struct TouchListener {
 
 // Returns the point of a button's box that a touch at `finger` is meant for, or nothing. If the box is
 // smaller than a fingertip, touches just beside it count too.
-std::optional<Vec2> pointMeant(const Rect& box, Vec2 finger);
+std::optional<Vec2> nearestPoint(const Rect& box, Vec2 finger);
 
 }  // namespace engine

@@ -20,14 +20,14 @@ namespace {
 // A listener that a touch may reach.
 struct Claim {
     WeakPtr<Node> node;
-    std::weak_ptr<ListenerOfTouches> entry;
+    std::weak_ptr<TouchListenerEntry> entry;
 };
 
 struct Finger {
     RefPtr<Touch> touch;
     Vec2 aid;  // offset from the finger to the button that it just missed
     std::vector<Claim> claims;
-    std::vector<std::weak_ptr<ListenerOfTouches>> declined;  // listeners whose `began` returned false
+    std::vector<std::weak_ptr<TouchListenerEntry>> declined;  // listeners whose `began` returned false
     std::shared_ptr<TappedPlace> tapped;
     bool lifted = false;
 };
@@ -189,7 +189,7 @@ void TouchDispatcher::began(int id, Vec2 world) {
             const bool isField = !entry->listener.hit && !entry->listener.aim;
             if (isFirst) {
                 finger->tapped->remember(*pressed);
-            } else if (!finger->tapped->lets(*pressed, isField)) {
+            } else if (!finger->tapped->allowsPress(*pressed, isField)) {
                 if (entry->listener.swallows) return;
                 continue;
             }
@@ -250,14 +250,14 @@ void TouchDispatcher::cancelAll() {
     tappedPlaces.clear();
 }
 
-void TouchDispatcher::keepKeysIn(Node& node) {
+void TouchDispatcher::restrictKeysTo(Node& node) {
     keeperOfKeys = &node;
 }
 
 void TouchDispatcher::backKeyReleased() {
     Node* top = keeperOfKeys && keeperOfKeys->isInScene() ? keeperOfKeys.get() : Stage::runningScene();
     if (!top) return;
-    std::vector<std::pair<WeakPtr<Node>, std::weak_ptr<ListenerOfKeys>>> way;
+    std::vector<std::pair<WeakPtr<Node>, std::weak_ptr<KeyListenerEntry>>> way;
     walkFromTop(*top, nullptr, [&](Node& node, const Node::Extras& extras) {
         for (const auto& entry : extras.keyListeners) way.emplace_back(&node, entry);
     });
@@ -271,9 +271,9 @@ void TouchDispatcher::backKeyReleased() {
 
 // Parts of the node itself, such as the rows of a scrolled list, don't count as covering it.
 bool TouchDispatcher::isCovered(const Node& claimer, Vec2 world,
-                                const std::vector<std::weak_ptr<ListenerOfTouches>>& declined) {
+                                const std::vector<std::weak_ptr<TouchListenerEntry>>& declined) {
     bool isCovered = false, isBelow = false;
-    const auto covers = [&](const std::shared_ptr<ListenerOfTouches>& entry, const Node& node) {
+    const auto covers = [&](const std::shared_ptr<TouchListenerEntry>& entry, const Node& node) {
         return entry->listener.swallows && pressedBy(entry->listener, node, world) &&
                std::ranges::none_of(declined, [&](const auto& one) { return one.lock() == entry; });
     };
@@ -286,7 +286,7 @@ bool TouchDispatcher::isCovered(const Node& claimer, Vec2 world,
 }
 
 template <class Visit>
-void TouchDispatcher::walkHeard(Vec2 world, const Visit& visit) {
+void TouchDispatcher::visitListeners(Vec2 world, const Visit& visit) {
     Scene* scene = Stage::runningScene();
     bool swallowed = false;
     const auto look = [&](Node& node, const Node::Extras& extras) {
@@ -318,16 +318,16 @@ bool TouchDispatcher::reaches(const Node& wanted, Vec2 world) {
     if (!isPressable) return false;
 
     bool reached = false;
-    walkHeard(world, [&](const Node& pressed, bool) { reached = reached || pressed.isPartOf(wanted); });
+    visitListeners(world, [&](const Node& pressed, bool) { reached = reached || pressed.isPartOf(wanted); });
     return reached;
 }
 
-const Node* TouchDispatcher::takerAt(Vec2 world) {
-    const Node* taker = nullptr;
-    walkHeard(world, [&](const Node& pressed, bool swallows) {
-        if (swallows) taker = &pressed;
+const Node* TouchDispatcher::touchTargetAt(Vec2 world) {
+    const Node* target = nullptr;
+    visitListeners(world, [&](const Node& pressed, bool swallows) {
+        if (swallows) target = &pressed;
     });
-    return taker;
+    return target;
 }
 
 const Node* TouchDispatcher::windowAround(const Node& node) {
@@ -345,7 +345,7 @@ float fingerBreadth() {
     return fingerShare * Stage::windowSize().width;
 }
 
-std::optional<Vec2> pointMeant(const Rect& box, Vec2 finger) {
+std::optional<Vec2> nearestPoint(const Rect& box, Vec2 finger) {
     const float least = fingerBreadth();
     const Vec2 room{std::max(0.f, least - box.width) / 2, std::max(0.f, least - box.height) / 2};
     Rect grown{box.x - room.x, box.y - room.y, box.width + 2 * room.x, box.height + 2 * room.y};

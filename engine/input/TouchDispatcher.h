@@ -11,7 +11,7 @@
 namespace engine {
 
 class Node;
-struct ListenerOfTouches;
+struct TouchListenerEntry;
 
 class TouchDispatcher {
 public:
@@ -25,12 +25,12 @@ public:
     static void passTime(float seconds);
     static void backKeyReleased();
     // While this node is in the scene, only its subtree receives keys.
-    static void keepKeysIn(Node& node);
+    static void restrictKeysTo(Node& node);
 
     // For scripts: whether a tap at this point would press the node or a part of it.
     static bool reaches(const Node& node, Vec2 world);
     // The node that would swallow a tap at this point; null when nothing would.
-    static const Node* takerAt(Vec2 world);
+    static const Node* touchTargetAt(Vec2 world);
     // The panel or alert that contains the node: its nearest ancestor that swallows every touch. Null when
     // there is none.
     static const Node* windowAround(const Node& node);
@@ -42,13 +42,13 @@ private:
     static std::set<Node*> reachableFrom(const std::vector<Vec2>& places);
     // Whether something above this node, not part of it, takes a touch there. Ignores `declined` listeners.
     static bool isCovered(const Node& claimer, Vec2 world,
-                          const std::vector<std::weak_ptr<ListenerOfTouches>>& declined);
+                          const std::vector<std::weak_ptr<TouchListenerEntry>>& declined);
     // Without a point (for keys) clipping is ignored.
     template <class Visit>
     static void walkFromTop(Node& node, const Vec2* world, const Visit& visit);
     // Visits every listener's node that a tap would reach, down to the first that swallows it.
     template <class Visit>
-    static void walkHeard(Vec2 world, const Visit& visit);
+    static void visitListeners(Vec2 world, const Visit& visit);
 };
 
 }  // namespace engine

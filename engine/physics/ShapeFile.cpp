@@ -10,7 +10,7 @@ namespace engine {
 namespace {
 
 constexpr double largest = 1e5;
-constexpr std::size_t fewestCorners = 3, mostCorners = 8;
+constexpr std::size_t minCorners = 3, maxCorners = 8;
 
 // Empty when one of the numbers is invalid.
 std::vector<Vec2> pointsOf(const Value& text) {
@@ -31,8 +31,7 @@ float amountOf(const Value& value, float otherwise) {
 
 std::optional<PhysicsShape> shapeOf(const Value& entry) {
     const std::vector<Vec2> corners = pointsOf(entry["polygon"]), center = pointsOf(entry["circle"]);
-    if (corners.size() >= fewestCorners && corners.size() <= mostCorners)
-        return PhysicsShape::polygon(corners);
+    if (corners.size() >= minCorners && corners.size() <= maxCorners) return PhysicsShape::polygon(corners);
     const float radius = amountOf(entry["radius"], 0);
     if (center.size() == 1 && radius > 0) return PhysicsShape::circle(radius, center[0]);
     return {};

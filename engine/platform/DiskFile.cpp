@@ -30,7 +30,7 @@ bool syncToDisk(const std::string& path) {
 }
 
 FileStamp FileStamp::of(const std::string& path) {
-    struct stat info {};
+    struct stat info{};
     if (::stat(path.c_str(), &info) != 0) return {};
     return {info.st_ino, info.st_size, info.st_mtim.tv_sec * 1000000000LL + info.st_mtim.tv_nsec};
 }

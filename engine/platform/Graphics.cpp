@@ -93,7 +93,7 @@ std::vector<std::uint32_t> halved(const std::uint8_t* pixels, int width, int hei
     return result;
 }
 
-GLuint compile(GLenum stage, std::string_view source, std::string& complaint) {
+GLuint compile(GLenum stage, std::string_view source, std::string& errorText) {
     const GLuint shader = glCreateShader(stage);
     const char* text = source.data();
     const auto length = static_cast<GLint>(source.size());
@@ -104,7 +104,7 @@ GLuint compile(GLenum stage, std::string_view source, std::string& complaint) {
     if (good) return shader;
     char words[1024] = "";
     glGetShaderInfoLog(shader, sizeof words, nullptr, words);
-    complaint = words;
+    errorText = words;
     glDeleteShader(shader);
     return 0;
 }
@@ -192,9 +192,9 @@ void start() {
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     glPixelStorei(GL_PACK_ALIGNMENT, 1);
     for (std::size_t i = 0; i < driver.plain.size(); ++i) {
-        std::string complaint;
-        driver.plain[i] = makeProgram(plainFragments[i], complaint);
-        if (!driver.plain[i]) logLine("The graphics driver refuses a plain shader: {}", complaint);
+        std::string errorText;
+        driver.plain[i] = makeProgram(plainFragments[i], errorText);
+        if (!driver.plain[i]) logLine("The graphics driver refuses a plain shader: {}", errorText);
     }
 }
 
@@ -265,10 +265,10 @@ void clear(unsigned target, Size size, Color4B color) {
     glClear(GL_COLOR_BUFFER_BIT);
 }
 
-unsigned makeProgram(std::string_view fragment, std::string& complaint) {
-    const GLuint vertexShader = compile(GL_VERTEX_SHADER, vertexStage, complaint);
+unsigned makeProgram(std::string_view fragment, std::string& errorText) {
+    const GLuint vertexShader = compile(GL_VERTEX_SHADER, vertexStage, errorText);
     const GLuint fragmentShader =
-        compile(GL_FRAGMENT_SHADER, std::string(fragmentOpening).append(fragment), complaint);
+        compile(GL_FRAGMENT_SHADER, std::string(fragmentOpening).append(fragment), errorText);
     GLuint program = 0;
     if (vertexShader && fragmentShader) {
         program = glCreateProgram();
@@ -280,7 +280,7 @@ unsigned makeProgram(std::string_view fragment, std::string& complaint) {
         if (!good) {
             char words[1024] = "";
             glGetProgramInfoLog(program, sizeof words, nullptr, words);
-            complaint = words;
+            errorText = words;
             glDeleteProgram(program);
             program = 0;
         }

@@ -69,8 +69,8 @@ void freeTarget(unsigned target);
 void clear(unsigned target, Size size, Color4B color);  // target 0 is the window
 
 // `fragment` contains the fragment shader's functions, which read `picture`, `place` and `tint` and write
-// `color`. On failure, returns 0 and stores the compiler's message in `complaint`.
-unsigned makeProgram(std::string_view fragment, std::string& complaint);
+// `color`. On failure, returns 0 and stores the compiler's message in `errorText`.
+unsigned makeProgram(std::string_view fragment, std::string& errorText);
 void freeProgram(unsigned program);
 
 // Four vertices for each quad: lower left, lower right, upper left, upper right.

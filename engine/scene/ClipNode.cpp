@@ -13,12 +13,12 @@ bool ClipNode::init(const Rect& rectangle) {
     return true;
 }
 
-void ClipNode::visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks) {
+void ClipNode::visit(Painter& painter, const Affine& parentToWorld, Color4B parentTint) {
     if (!visible()) return;
     const Rect world = (parentToWorld * toParent()).apply(clip);
     if (!painter.sees(world)) return;
     painter.pushClip(world);
-    Node::visit(painter, parentToWorld, parentLooks);
+    Node::visit(painter, parentToWorld, parentTint);
     painter.popClip();
 }
 

@@ -10,7 +10,7 @@ class ClipNode : public Node {
 public:
     static ClipNode* create(const Rect& clip);
     bool init(const Rect& clip);
-    void visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks) override;
+    void visit(Painter& painter, const Affine& parentToWorld, Color4B parentTint) override;
     bool admitsTouch(Vec2 world) const override;
 
 private:

@@ -20,8 +20,8 @@ bool ColorLayer::init(Color4B color, Size size) {
     return true;
 }
 
-void ColorLayer::draw(Painter& painter, const Affine& toWorld, Color4B looks) {
-    painter.fill(Rect::of(size()), toWorld, looks);
+void ColorLayer::draw(Painter& painter, const Affine& toWorld, Color4B tint) {
+    painter.fill(Rect::of(size()), toWorld, tint);
 }
 
 }  // namespace engine

@@ -10,7 +10,7 @@ public:
     static ColorLayer* create(Color4B color);  // as large as the window
     static ColorLayer* create(Color4B color, Size size);
     bool init(Color4B color, Size size);
-    void draw(Painter& painter, const Affine& toWorld, Color4B looks) override;
+    void draw(Painter& painter, const Affine& toWorld, Color4B tint) override;
 };
 
 }  // namespace engine

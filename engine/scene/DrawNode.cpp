@@ -38,15 +38,15 @@ void DrawNode::drawSegment(Vec2 from, Vec2 to, float radius, Color4B color) {
     segments.push_back({from, to, radius, color});
 }
 
-void DrawNode::draw(Painter& painter, const Affine& toWorld, Color4B looks) {
+void DrawNode::draw(Painter& painter, const Affine& toWorld, Color4B tint) {
     for (const auto& [from, to, radius, color] : segments) {
         const Vec2 way = to - from;
         const float length = way.length();
         const Affine along = toWorld * Affine::placement(from, -std::atan2(way.y, way.x) / radian, {1, 1});
-        const auto piece = [&, half = radius, tint = color * looks](float column, float columns, float x,
-                                                                    float width) {
+        const auto piece = [&, half = radius, tinted = color * tint](float column, float columns, float x,
+                                                                     float width) {
             painter.picture(*disc, {column, 0, columns, discPixels}, {x, -half, width, 2 * half}, along,
-                            tint);
+                            tinted);
         };
         piece(0, discRadius, -radius, radius);
         if (length > 0) piece(discRadius - 0.5f, 1, 0, length);

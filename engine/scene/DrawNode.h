@@ -16,7 +16,7 @@ public:
     void drawSegment(Vec2 from, Vec2 to, float radius, Color4B color);  // with round ends
     void clear() { segments.clear(); }
 
-    void draw(Painter& painter, const Affine& toWorld, Color4B looks) override;
+    void draw(Painter& painter, const Affine& toWorld, Color4B tint) override;
 
 private:
     struct Segment {

@@ -287,7 +287,7 @@ Rect Node::worldBox() const {
     return toWorld().apply(Rect::of(contentSize));
 }
 
-// --- looks ---
+// --- appearance ---
 
 bool Node::visibleInTree() const {
     for (const Node* node = this; node; node = node->parentNode)
@@ -296,24 +296,24 @@ bool Node::visibleInTree() const {
 }
 
 void Node::setOpacity(std::uint8_t opacity) {
-    ownLooks.a = opacity;
+    ownTint.a = opacity;
 }
 
 void Node::setColor(Color3B color) {
-    ownLooks = Color4B(color, ownLooks.a);
+    ownTint = Color4B(color, ownTint.a);
 }
 
-void Node::visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks) {
+void Node::visit(Painter& painter, const Affine& parentToWorld, Color4B parentTint) {
     if (!isShown) return;
     const Affine world = parentToWorld * toParent();
-    const Color4B looks = parentLooks == Color4B() ? ownLooks : ownLooks * parentLooks;
-    if (childNodes.empty()) return draw(painter, world, looks);
+    const Color4B tint = parentTint == Color4B() ? ownTint : ownTint * parentTint;
+    if (childNodes.empty()) return draw(painter, world, tint);
 
-    const Color4B passed = passesLooks ? looks : Color4B();
+    const Color4B passed = tintsChildren ? tint : Color4B();
     const std::vector<Node*>& sorted = children();
     std::size_t i = 0;
     for (; i < sorted.size() && sorted[i]->zOrder < 0; ++i) sorted[i]->visit(painter, world, passed);
-    draw(painter, world, looks);
+    draw(painter, world, tint);
     for (; i < sorted.size(); ++i) sorted[i]->visit(painter, world, passed);
 }
 
@@ -334,7 +334,7 @@ void Node::stopActionsByTag(int tag) {
 
 void Node::stopAllActions() {
     ActionRunner::stopAll(*this);
-    actionsHeld = false;
+    actionsPaused = false;
 }
 
 int Node::runningActions() const {
@@ -367,17 +367,17 @@ void Node::unscheduleUpdate() {
 }
 
 void Node::pause() {
-    isHeld = actionsHeld = true;
+    isPaused = actionsPaused = true;
 }
 
 void Node::resume() {
-    isHeld = actionsHeld = false;
+    isPaused = actionsPaused = false;
 }
 
 // --- input ---
 
 std::shared_ptr<TouchListener> Node::addTouchListener(TouchListener listener) {
-    const auto entry = std::make_shared<ListenerOfTouches>(std::move(listener));
+    const auto entry = std::make_shared<TouchListenerEntry>(std::move(listener));
     makeExtras().touchListeners.push_back(entry);
     return {entry, &entry->listener};
 }
@@ -391,7 +391,7 @@ void Node::removeTouchListeners() {
 }
 
 void Node::addBackKeyListener(std::function<void(EventKeyboard::KeyCode)> released) {
-    makeExtras().keyListeners.push_back(std::make_shared<ListenerOfKeys>(std::move(released)));
+    makeExtras().keyListeners.push_back(std::make_shared<KeyListenerEntry>(std::move(released)));
 }
 
 }  // namespace engine

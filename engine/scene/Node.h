@@ -141,13 +141,13 @@ public:
     bool visible() const { return isShown; }
     void setVisible(bool visible) { isShown = visible; }
     bool visibleInTree() const;  // whether it and all its ancestors are visible
-    std::uint8_t opacity() const { return ownLooks.a; }
+    std::uint8_t opacity() const { return ownTint.a; }
     virtual void setOpacity(std::uint8_t opacity);
-    Color3B color() const { return {ownLooks.r, ownLooks.g, ownLooks.b}; }
+    Color3B color() const { return {ownTint.r, ownTint.g, ownTint.b}; }
     virtual void setColor(Color3B color);
     // Whether colour and opacity also apply to the children. Off by default.
-    virtual void setPassesLooks(bool passes) { passesLooks = passes; }
-    bool passesItsLooks() const { return passesLooks; }
+    virtual void setTintsChildren(bool passes) { tintsChildren = passes; }
+    bool tintsItsChildren() const { return tintsChildren; }
 
     // --- actions ---
     // Never runs a step inside this call. Any number of actions can run at once.
@@ -190,7 +190,7 @@ public:
     // Suspends this node's own actions, timers and touches, not those of its children.
     virtual void pause();
     virtual void resume();
-    bool paused() const { return isHeld; }
+    bool paused() const { return isPaused; }
 
     // --- input ---
     // Touch listeners are removed with their node and called topmost first: children before their parent,
@@ -207,9 +207,9 @@ public:
     // Its children are still attached and are closed next. Not called when a whole scene ends.
     virtual void onClose() {}
     // Draws the node itself, after its children of negative z and before the others.
-    virtual void draw(Painter&, const Affine& /*toWorld*/, Color4B /*looks*/) {}
+    virtual void draw(Painter&, const Affine& /*toWorld*/, Color4B /*tint*/) {}
     // Draws the subtree; overridden by nodes that clip.
-    virtual void visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks);
+    virtual void visit(Painter& painter, const Affine& parentToWorld, Color4B parentTint);
     // Whether a touch at this world point may reach the node's descendants; false outside a clip.
     virtual bool admitsTouch(Vec2) const { return true; }
 
@@ -256,15 +256,15 @@ private:
     Vec2 positionInParent, anchorPoint, scaling{1, 1};
     Size contentSize;
     float rotationAngle = 0, turnAngle = 0;
-    Color4B ownLooks;
+    Color4B ownTint;
     int zOrder = 0;
     int tagNumber = -1;
     std::uint32_t arrivalNumber = 0;  // orders children of equal z
     mutable Affine localTransform;    // cached toParent()
     mutable bool localStale = false;
     mutable bool childrenUnsorted = false;
-    bool isShown = true, isRunning = false, hasEntered = false, passesLooks = false;
-    bool isHeld = false, actionsHeld = false, hasClosed = false;
+    bool isShown = true, isRunning = false, hasEntered = false, tintsChildren = false;
+    bool isPaused = false, actionsPaused = false, hasClosed = false;
 };
 
 // For asynchronous callbacks: the function does nothing once its owner is closed or destroyed.

@@ -12,11 +12,11 @@ namespace engine {
 
 // A listener may be removed while it is being called: hold its shared pointer during the call, and skip
 // listeners that are `removed`.
-struct ListenerOfTouches {
+struct TouchListenerEntry {
     TouchListener listener;
     bool removed = false;
 };
-struct ListenerOfKeys {
+struct KeyListenerEntry {
     std::function<void(EventKeyboard::KeyCode)> released;
     bool removed = false;
 };
@@ -25,8 +25,8 @@ struct Node::Extras {
     std::string name;
     std::vector<RefPtr<Timer>> timers;
     // In order of adding.
-    std::vector<std::shared_ptr<ListenerOfTouches>> touchListeners;
-    std::vector<std::shared_ptr<ListenerOfKeys>> keyListeners;
+    std::vector<std::shared_ptr<TouchListenerEntry>> touchListeners;
+    std::vector<std::shared_ptr<KeyListenerEntry>> keyListeners;
 };
 
 }  // namespace engine

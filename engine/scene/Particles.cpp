@@ -93,7 +93,7 @@ void Particles::update(float seconds) {
     if (stopped && alive.empty()) removeFromParent();
 }
 
-void Particles::draw(Painter& painter, const Affine& toWorld, Color4B looks) {
+void Particles::draw(Painter& painter, const Affine& toWorld, Color4B tint) {
     const Rect whole = Rect::of(texture->size());
     const auto channel = [](float value) {
         return static_cast<std::uint8_t>(std::clamp(value, 0.f, 1.f) * 255 + 0.5f);
@@ -102,7 +102,7 @@ void Particles::draw(Painter& painter, const Affine& toWorld, Color4B looks) {
         const Color4B color{channel(p.color[0]), channel(p.color[1]), channel(p.color[2]),
                             channel(p.color[3])};
         painter.picture(*texture, whole, {p.place.x - p.size / 2, p.place.y - p.size / 2, p.size, p.size},
-                        toWorld, color * looks, look.additive ? Blend::additive : Blend::normal);
+                        toWorld, color * tint, look.additive ? Blend::additive : Blend::normal);
     }
 }
 

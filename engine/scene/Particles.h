@@ -35,7 +35,7 @@ public:
     bool init(const ParticleLook& look);
     void stop();  // stops emitting; existing particles live on
     void update(float seconds) override;
-    void draw(Painter& painter, const Affine& toWorld, Color4B looks) override;
+    void draw(Painter& painter, const Affine& toWorld, Color4B tint) override;
 
 protected:
     ~Particles() override;

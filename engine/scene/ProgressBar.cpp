@@ -35,17 +35,17 @@ void ProgressBar::setRadial(bool reverse) {
     reversed = reverse;
 }
 
-void ProgressBar::draw(Painter& painter, const Affine& toWorld, Color4B looks) {
+void ProgressBar::draw(Painter& painter, const Affine& toWorld, Color4B tint) {
     const float share = std::clamp(part / 100, 0.f, 1.f);
-    if (!picture || !picture->texture() || !(share > 0) || looks.a == 0) return;
-    looks = looks * Color4B(picture->color(), picture->opacity());
+    if (!picture || !picture->texture() || !(share > 0) || tint.a == 0) return;
+    tint = tint * Color4B(picture->color(), picture->opacity());
     if (radial && share < 1)
-        drawRadial(painter, toWorld, looks, share);
+        drawRadial(painter, toWorld, tint, share);
     else
-        drawBar(painter, toWorld, looks, radial ? 1 : share);
+        drawBar(painter, toWorld, tint, radial ? 1 : share);
 }
 
-void ProgressBar::drawBar(Painter& painter, const Affine& toWorld, Color4B looks, float share) const {
+void ProgressBar::drawBar(Painter& painter, const Affine& toWorld, Color4B tint, float share) const {
     // A direction with change rate 0 always shows its whole length.
     const auto span = [share](float middle, float rate) {
         const float length = 1 - rate * (1 - share);
@@ -59,10 +59,10 @@ void ProgressBar::drawBar(Painter& painter, const Affine& toWorld, Color4B looks
                       width * whole.width, height * whole.height};
     Rect where{x * size().width, y * size().height, width * size().width, height * size().height};
     if (picture->isFlippedX()) where = {where.right(), where.y, -where.width, where.height};
-    painter.picture(*picture->texture(), pixels, where, toWorld, looks);
+    painter.picture(*picture->texture(), pixels, where, toWorld, tint);
 }
 
-void ProgressBar::drawRadial(Painter& painter, const Affine& toWorld, Color4B looks, float share) const {
+void ProgressBar::drawRadial(Painter& painter, const Affine& toWorld, Color4B tint, float share) const {
     // Around the edge from the top centre: the corners passed so far, then the point where the progress ends.
     constexpr float pi = std::numbers::pi_v<float>;
     constexpr std::array<Vec2, 6> rim{{{0.5f, 1}, {1, 1}, {1, 0}, {0, 0}, {0, 1}, {0.5f, 1}}};
@@ -77,7 +77,7 @@ void ProgressBar::drawRadial(Painter& painter, const Affine& toWorld, Color4B lo
         const float across = picture->isFlippedX() ? 1 - at.x : at.x;
         return Corner{{at.x * size().width, at.y * size().height},
                       {pixels.x + across * pixels.width, pixels.y + (1 - at.y) * pixels.height},
-                      looks};
+                      tint};
     };
     std::array<Corner, 15> corners;
     std::size_t count = 0;

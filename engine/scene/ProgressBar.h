@@ -18,11 +18,11 @@ public:
     void setRadial(bool reverse);  // from twelve o'clock, clockwise unless reversed
     Sprite* sprite() const { return picture.get(); }
     void setSprite(Sprite* picture);
-    void draw(Painter& painter, const Affine& toWorld, Color4B looks) override;
+    void draw(Painter& painter, const Affine& toWorld, Color4B tint) override;
 
 private:
-    void drawBar(Painter& painter, const Affine& toWorld, Color4B looks, float share) const;
-    void drawRadial(Painter& painter, const Affine& toWorld, Color4B looks, float share) const;
+    void drawBar(Painter& painter, const Affine& toWorld, Color4B tint, float share) const;
+    void drawRadial(Painter& painter, const Affine& toWorld, Color4B tint, float share) const;
 
     RefPtr<Sprite> picture;
     float part = 0;

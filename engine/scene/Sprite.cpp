@@ -76,8 +76,8 @@ void Sprite::setShader(Shader* program) {
     shader = program;
 }
 
-void Sprite::draw(Painter& painter, const Affine& toWorld, Color4B looks) {
-    if (!picture || looks.a == 0) return;
+void Sprite::draw(Painter& painter, const Affine& toWorld, Color4B tint) {
+    if (!picture || tint.a == 0) return;
     const Rect inside = pixels.clippedTo(Rect::of(picture->size()));
     if (inside.width <= 0 || inside.height <= 0) return;
     Rect where = Rect::of(size());
@@ -88,7 +88,7 @@ void Sprite::draw(Painter& painter, const Affine& toWorld, Color4B looks) {
                  inside.height * perY};
     }
     if (flippedX) where = {size().width - where.x, where.y, -where.width, where.height};
-    painter.picture(*picture, inside, where, toWorld, looks, blend, shader.get());
+    painter.picture(*picture, inside, where, toWorld, tint, blend, shader.get());
 }
 
 }  // namespace engine

@@ -40,7 +40,7 @@ public:
     void setBlend(Blend mode) { blend = mode; }
     void setShader(Shader* program);  // null removes it
 
-    void draw(Painter& painter, const Affine& toWorld, Color4B looks) override;
+    void draw(Painter& painter, const Affine& toWorld, Color4B tint) override;
 
 protected:
     ~Sprite() override;

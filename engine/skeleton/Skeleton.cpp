@@ -87,8 +87,8 @@ Rect Skeleton::bounds() const {
     return playing->pose.bounds();
 }
 
-void Skeleton::draw(Painter& painter, const Affine& toWorld, Color4B looks) {
-    if (!page || looks.a == 0) return;
+void Skeleton::draw(Painter& painter, const Affine& toWorld, Color4B tint) {
+    if (!page || tint.a == 0) return;
     showPose();
     const auto& regions = playing->pose.skeleton().regions;
     for (const SkeletonSlot& slot : playing->pose.slots()) {
@@ -97,7 +97,7 @@ void Skeleton::draw(Painter& painter, const Affine& toWorld, Color4B looks) {
         const Color4B color(slot.color,
                             static_cast<std::uint8_t>(std::lround(255 * std::min(1.f, slot.alpha))));
         painter.picture(*page, pixels, {0, 0, pixels.width, pixels.height}, toWorld * slot.matrix,
-                        color * looks, blendOfAll.value_or(slot.additive ? Blend::additive : Blend::normal));
+                        color * tint, blendOfAll.value_or(slot.additive ? Blend::additive : Blend::normal));
     }
 }
 

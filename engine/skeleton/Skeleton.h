@@ -35,7 +35,7 @@ public:
 
     void onEnter() override;
     void update(float seconds) override;
-    void draw(Painter& painter, const Affine& toWorld, Color4B looks) override;
+    void draw(Painter& painter, const Affine& toWorld, Color4B tint) override;
 
 protected:
     ~Skeleton() override;

@@ -18,7 +18,7 @@ namespace {
 
 constexpr int sixtyFourthsPerStep = 16;  // FreeType counts in 1/64 pixel
 // Cache limit for glyphs that no label shows: a quarter of an atlas page.
-constexpr float mostUnusedPixels = 1 << 20;
+constexpr float maxUnusedPixels = 1 << 20;
 
 struct Key {
     const FontFace* face;
@@ -144,7 +144,7 @@ const GlyphPicture& GlyphPictures::get(const FontFace& face, std::uint32_t glyph
 }
 
 void GlyphPictures::dropUnused() {
-    limitUnusedPictures(known(), mostUnusedPixels,
+    limitUnusedPictures(known(), maxUnusedPixels,
                         [](const Entry& entry) { return entry.picture.texture.get(); });
 }
 

@@ -225,9 +225,9 @@ void Label::drawGlyphs(float scale) {
     add(Layout::fill, {});
 }
 
-void Label::draw(Painter& painter, const Affine& toWorld, Color4B looks) {
+void Label::draw(Painter& painter, const Affine& toWorld, Color4B tint) {
     Layout& l = *lines;
-    if (looks.a == 0 || l.text.glyphs().empty()) return;
+    if (tint.a == 0 || l.text.glyphs().empty()) return;
     const Rect outside{-outlineWidth * 2, -l.fontSize, size().width + outlineWidth * 4,
                        size().height + l.fontSize * 2};
     if (!painter.sees(toWorld.apply(outside))) return;
@@ -242,8 +242,8 @@ void Label::draw(Painter& painter, const Affine& toWorld, Color4B looks) {
     Affine text = toWorld * Affine{1, 0, 0, 1, l.topLeft.x, l.topLeft.y};
     // Whole pixels keep the strokes sharp. A moving label isn't rounded, so that it moves smoothly.
     if (stands && text.b == 0 && text.c == 0) text.tx = std::round(text.tx), text.ty = std::round(text.ty);
-    const Color4B onlyFade{255, 255, 255, looks.a};
-    const Color4B colors[] = {shadowColor * onlyFade, outlineColor * onlyFade, ink * looks};
+    const Color4B onlyFade{255, 255, 255, tint.a};
+    const Color4B colors[] = {shadowColor * onlyFade, outlineColor * onlyFade, ink * tint};
     for (const Layout::Piece& piece : l.pieces)
         painter.picture(*piece.picture, Rect::of(piece.picture->size()), piece.where, text,
                         colors[piece.layer]);

@@ -43,7 +43,7 @@ public:
     void setNoShadow();
     void setBold(bool bold);  // thickens the glyphs when the font has no bold face
 
-    void draw(Painter& painter, const Affine& toWorld, Color4B looks) override;
+    void draw(Painter& painter, const Affine& toWorld, Color4B tint) override;
 
 protected:
     ~Label() override;

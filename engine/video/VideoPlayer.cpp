@@ -54,9 +54,9 @@ void VideoPlayer::update(float seconds) {
 }
 
 // Decodes only while visible.
-void VideoPlayer::visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks) {
+void VideoPlayer::visit(Painter& painter, const Affine& parentToWorld, Color4B parentTint) {
     if (visible() && screen && film->advanceTo(moment)) screen->texture()->refresh();
-    Node::visit(painter, parentToWorld, parentLooks);
+    Node::visit(painter, parentToWorld, parentTint);
 }
 
 void VideoPlayer::report(Event event) {

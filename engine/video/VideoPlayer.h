@@ -31,7 +31,7 @@ public:
     void stop();
 
     void update(float seconds) override;
-    void visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks) override;
+    void visit(Painter& painter, const Affine& parentToWorld, Color4B parentTint) override;
 
 protected:
     ~VideoPlayer() override;

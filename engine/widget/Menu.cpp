@@ -43,7 +43,7 @@ std::optional<Vec2> Menu::aim(Vec2 world) const {
         if (!item || !item->visibleInTree()) continue;
         if (item->covers(world)) return world;  // a disabled button doesn't pass touches on to its neighbour
         if (!enabled || !item->isEnabled()) continue;
-        const auto place = pointMeant(item->worldBox(), world);
+        const auto place = nearestPoint(item->worldBox(), world);
         if (place && (!nearest || place->distance(world) < nearest->distance(world))) nearest = place;
     }
     return nearest;

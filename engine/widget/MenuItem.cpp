@@ -19,7 +19,7 @@ bool MenuItem::isHit(Vec2 world) const {
 Node& MenuItem::look() {
     if (!ownLook) {
         Node* made = Node::create();
-        made->setPassesLooks(true);
+        made->setTintsChildren(true);
         addChild(made, 0);
         ownLook = made;
         tintLook();
@@ -49,16 +49,16 @@ void MenuItem::setColor(Color3B color) {
     tintLook();
 }
 
-void MenuItem::setPassesLooks(bool passes) {
-    Node::setPassesLooks(passes);
+void MenuItem::setTintsChildren(bool passes) {
+    Node::setTintsChildren(passes);
     tintLook();
 }
 
-// With setPassesLooks the item's colour and opacity reach this child anyway.
+// With setTintsChildren the item's colour and opacity reach this child anyway.
 void MenuItem::tintLook() {
     if (!ownLook) return;
-    ownLook->setOpacity(passesItsLooks() ? 255 : opacity());
-    ownLook->setColor(passesItsLooks() ? white : color());
+    ownLook->setOpacity(tintsItsChildren() ? 255 : opacity());
+    ownLook->setColor(tintsItsChildren() ? white : color());
 }
 
 }  // namespace engine

@@ -27,7 +27,7 @@ public:
     void setSize(Size size) override;
     void setOpacity(std::uint8_t opacity) override;
     void setColor(Color3B color) override;
-    void setPassesLooks(bool passes) override;
+    void setTintsChildren(bool passes) override;
 
 protected:
     // The container of the item's own pictures: the first child, so that other children are always drawn

@@ -135,7 +135,7 @@ void ScrollView::listen() {
 bool ScrollView::fingerLands(Touch* touch) {
     if (!touches->hit(touch->location())) return false;
     // A touch that stops a flying list must not press anything in it.
-    if (motion->speed.length() > catchSpeed) touch->drags(this);
+    if (motion->speed.length() > catchSpeed) touch->claimDrag(this);
     stopMoving();
     motion->fingers.push_back(touch);
     motion->forgetSpeed(offset());
@@ -152,7 +152,7 @@ void ScrollView::takeGrip() {
     Vec2 sum;
     for (const auto& finger : fingers) {
         sum += toNode(finger->location());
-        if (motion->dragging) finger->drags(this);
+        if (motion->dragging) finger->claimDrag(this);
     }
     motion->middle = sum / static_cast<float>(fingers.size());
     motion->spread = 0;
@@ -197,7 +197,7 @@ bool ScrollView::startsDrag(Touch* touch) {
     if (way.length() < tapRoom * Stage::windowSize().width) return false;
     const bool sideways = std::abs(way.x) > std::abs(way.y);
     return (direction == Direction::both || sideways == (direction == Direction::horizontal)) &&
-           touch->drags(this);
+           touch->claimDrag(this);
 }
 
 void ScrollView::fingerLeaves(Touch* touch, bool lifted) {
@@ -270,7 +270,7 @@ void ScrollView::update(float seconds) {
 
 void ScrollView::comeToRest() {
     motion->rolling = motion->unsettled = false;
-    if (const auto receiver = delegate.hold()) receiver->scrollViewDidScrollFinished(this);
+    if (const auto receiver = delegate.lock()) receiver->scrollViewDidScrollFinished(this);
 }
 
 void ScrollView::stopMoving() {
@@ -286,7 +286,7 @@ void ScrollView::place(Vec2 offset) {
 }
 
 void ScrollView::didScroll() {
-    if (const auto receiver = delegate.hold()) receiver->scrollViewDidScroll(this);
+    if (const auto receiver = delegate.lock()) receiver->scrollViewDidScroll(this);
 }
 
 void ScrollView::scrollByWheel(float turns) {
@@ -366,11 +366,11 @@ Vec2 ScrollView::limited(Vec2 offset) const {
 
 // --- drawing ---
 
-void ScrollView::visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks) {
+void ScrollView::visit(Painter& painter, const Affine& parentToWorld, Color4B parentTint) {
     if (!visible()) return;
-    if (!clipping) return Node::visit(painter, parentToWorld, parentLooks);
+    if (!clipping) return Node::visit(painter, parentToWorld, parentTint);
     painter.pushClip((parentToWorld * toParent()).apply(shownArea()));
-    Node::visit(painter, parentToWorld, parentLooks);
+    Node::visit(painter, parentToWorld, parentTint);
     painter.popClip();
 }
 

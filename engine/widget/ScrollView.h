@@ -65,7 +65,7 @@ public:
 
     void onEnter() override;
     void update(float seconds) override;
-    void visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks) override;
+    void visit(Painter& painter, const Affine& parentToWorld, Color4B parentTint) override;
     bool admitsTouch(Vec2 world) const override { return !clipping || shows(world); }
 
 protected:

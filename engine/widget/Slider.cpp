@@ -45,7 +45,7 @@ bool Slider::isHit(Vec2 world) const {
 
 std::optional<Vec2> Slider::aim(Vec2 world) const {
     if (!enabled || !visibleInTree()) return std::nullopt;
-    const auto onThumb = pointMeant(thumb->worldBox(), world), onTrack = pointMeant(worldBox(), world);
+    const auto onThumb = nearestPoint(thumb->worldBox(), world), onTrack = nearestPoint(worldBox(), world);
     const bool isThumbNearer = onThumb && (!onTrack || onThumb->distance(world) < onTrack->distance(world));
     return isThumbNearer ? onThumb : onTrack;
 }

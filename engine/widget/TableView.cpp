@@ -61,7 +61,7 @@ void TableView::load() {
 
     rows->asking = true;
     rows->starts.assign(1, 0);
-    if (const auto data = source.hold()) {
+    if (const auto data = source.lock()) {
         const std::ptrdiff_t count = data->numberOfCellsInTableView(this);
         for (std::ptrdiff_t i = 0; i < count; ++i) {
             const Size cell = data->tableCellSizeForIndex(this, i);
@@ -106,7 +106,7 @@ void TableView::showCells() {
 }
 
 void TableView::showCell(std::ptrdiff_t index) {
-    const auto data = source.hold();
+    const auto data = source.lock();
     if (!data) return;
     rows->asking = true;
     const RefPtr<TableViewCell> cell = data->tableCellAtIndex(this, index);
@@ -126,7 +126,7 @@ void TableView::recycle(TableViewCell& gone) {
     const RefPtr<TableViewCell> cell = &gone;
     std::erase(rows->shown, cell);
     const bool wasAsking = std::exchange(rows->asking, true);
-    if (const auto receiver = cellDelegate.hold()) receiver->tableCellWillRecycle(this, cell.get());
+    if (const auto receiver = cellDelegate.lock()) receiver->tableCellWillRecycle(this, cell.get());
     rows->asking = wasAsking;
     cell->row = -1;
     cell->stopAllActions();
@@ -155,7 +155,7 @@ void TableView::pressed(Vec2 world) {
         const float along = horizontal() ? inCell.x : inCell.y;
         if (along < 0 || along > rows->start(cell->row + 1) - rows->start(cell->row)) continue;
         rows->highlighted = cell;
-        if (const auto receiver = cellDelegate.hold()) receiver->tableCellHighlight(this, cell.get());
+        if (const auto receiver = cellDelegate.lock()) receiver->tableCellHighlight(this, cell.get());
         return;
     }
 }
@@ -164,7 +164,7 @@ void TableView::released(bool tap) {
     const RefPtr<TableViewCell> cell = rows->highlighted.get();
     rows->highlighted = nullptr;
     if (!cell || !isInScene()) return;
-    if (const auto receiver = cellDelegate.hold()) {
+    if (const auto receiver = cellDelegate.lock()) {
         receiver->tableCellUnhighlight(this, cell.get());
         if (tap && cell->row >= 0) receiver->tableCellTouched(this, cell.get());
     }

@@ -19,7 +19,8 @@ bool TouchButton::init(std::string_view path, Callback function) {
                          Event*) { release(isHit(touch->location()) ? Step::ended : Step::cancelled); },
          .cancelled = [this](Touch*, Event*) { release(Step::cancelled); },
          .hit = [this](Vec2 world) -> Node* { return isHit(world) ? this : nullptr; },
-         .aim = [this](Vec2 world) { return visibleInTree() ? pointMeant(worldBox(), world) : std::nullopt; },
+         .aim =
+             [this](Vec2 world) { return visibleInTree() ? nearestPoint(worldBox(), world) : std::nullopt; },
          .lasting = true});
     return true;
 }

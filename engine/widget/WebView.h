@@ -21,7 +21,7 @@ public:
     // A page calls the program by navigating to an address with this scheme, which isn't loaded.
     std::string scriptScheme;
     std::function<bool(const std::string& address)> shouldStartLoading;
-    std::function<void(const std::string&address)> didFinishLoading, didFailLoading, scriptCallback;
+    std::function<void(const std::string& address)> didFinishLoading, didFailLoading, scriptCallback;
 
     void pageGoesTo(const std::string& page) {
         if (scriptScheme.empty() || !page.starts_with(scriptScheme + ":")) return load(page);

@@ -25,7 +25,7 @@ bool BoardHudButton::init(std::string_view image) {
     timeBar = add(Sprite::create(imagesMinigamePuzzleGamePath + "puzzle-game-time-bar.png"), {}, timeZ);
     timeBar->setPosition(middle().x, timeBar->middle().y);
     timeBar->setVisible(false);
-    timeBar->setPassesLooks(true);
+    timeBar->setTintsChildren(true);
     timeLabel = timeBar->add(PanelTexts::createLabel("", timeSize), timeBar->middle(), partZ);
     timeLabel->shrinkToFit({timeRoom, 0});
     alertBadge = add(Sprite::create(imagesResourceBarPath + "exclamatory.png"),

@@ -24,8 +24,8 @@ void ChestKeys::setUnlockedKeysAmount(int keys) {
 
 void ChestKeys::addUnlockedKeysAmount(int keys) {
     const std::int64_t sum = std::int64_t{std::max(getUnlockedKeysAmount(), 0)} + keys;
-    setUnlockedKeysAmount(static_cast<int>(std::clamp<std::int64_t>(sum, 0, mostKeys)));
-    Trade::afterwards([] {
+    setUnlockedKeysAmount(static_cast<int>(std::clamp<std::int64_t>(sum, 0, maxKeys)));
+    Trade::afterCommit([] {
         if (GameHud* hud = GameHud::current()) hud->freeRewardsAnimationShow();
     });
 }

@@ -5,13 +5,13 @@
 #include "game/data/StoredTimer.h"
 
 struct ChestKeys {
-    static constexpr int mostKeys = 3;
+    static constexpr int maxKeys = 3;
     static constexpr StoredTimer freeKey{"PGBoardFreeKeyTime", 180};
 
     static int getUnlockedKeysAmount();
     static void setUnlockedKeysAmount(int keys);
     static void addUnlockedKeysAmount(int keys);  // limited to the maximum; updates the HUD's button
-    static bool isUnlockedKeysFulled() { return getUnlockedKeysAmount() == mostKeys; }
+    static bool isUnlockedKeysFulled() { return getUnlockedKeysAmount() == maxKeys; }
 
     static bool isFreeClaimEnabled();
     static int getPGBoardFreeKeyRemainingTime();  // 0 while the player has a key

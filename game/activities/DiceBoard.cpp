@@ -21,7 +21,7 @@ constexpr Prize prizes[DiceBoard::cellCount] = {
     {coins, 300, 100}, {foods, 20, 100},  {bucks, 10, 80}};
 constexpr Prize lapRewards[DiceBoard::rewardedLaps] = {
     {coins, 2000}, {coins, 5000}, {foods, 200}, {bucks, 50}};
-constexpr int levelsPerFactor = 4, mostSteps = 1'000'000;
+constexpr int levelsPerFactor = 4, maxSteps = 1'000'000;
 constexpr const char* logName = "DiceBoardMG";
 
 constexpr const char* tokenKey = "DiceBoard_Selected_Cell_Index";
@@ -139,7 +139,7 @@ int DiceBoard::getDiceBoardSelectedCellIndex() {
 }
 
 int DiceBoard::getDiceBoardProgressStatus() {
-    return std::clamp(Settings::getInt(progressKey), 0, mostSteps);
+    return std::clamp(Settings::getInt(progressKey), 0, maxSteps);
 }
 
 Prize DiceBoard::prizeOf(int cell) {

@@ -201,8 +201,7 @@ void DiceBoardPanel::startDiceRolling(bool isFree) {
     playDiceSound("roll-tap");
     for (const auto& button : {freeButton, videoButton})
         addShader(static_cast<Sprite*>(button->normalPicture()));
-    schedule(
-        "flicker", [this](float) { showDiceNumber(Random::between(1, faces)); }, flickerSeconds);
+    schedule("flicker", [this](float) { showDiceNumber(Random::between(1, faces)); }, flickerSeconds);
     after(rollSeconds, [this] { stopDiceRolling(); });
     after(rollSeconds + faceSeconds, [this, from] {
         from == startCell ? showStartCell(true) : setClaimedRewardBoardCell(from);

@@ -16,7 +16,7 @@ namespace {
 
 constexpr int pictureCount = std::size(JigsawRules::pictures), nobody = -1;
 constexpr float stripWidth = 610, viewWidth = 564;
-constexpr float cardDistance = 176, cardScale = 0.56f;  // at `leastHeight`
+constexpr float cardDistance = 176, cardScale = 0.56f;  // at `minHeight`
 
 // Relative to a card's centre.
 constexpr PicturePlace face{{0, 42}, 230}, placeButton{{0, -148}, 250};
@@ -33,7 +33,7 @@ bool JigsawDragonList::init(int runningPicture, float height, Chosen whenChosen)
     running = runningPicture;
     chosen = std::move(whenChosen);
     picture(imagesMinigameJigsawPath + "bg-jigsaw-all-product-bar.png")->setSize({stripWidth, height});
-    const float growth = height / leastHeight, distance = cardDistance * growth;
+    const float growth = height / minHeight, distance = cardDistance * growth;
     const Size view{viewWidth, height};
     ScrollView* list = add(ScrollView::create(view), -view.middle());
     list->setDirection(ScrollView::Direction::horizontal);

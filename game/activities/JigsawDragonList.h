@@ -13,7 +13,7 @@ public:
     // Called with the won dragon that the player wants to place.
     using Chosen = std::function<void(const std::shared_ptr<ProductData>& dragon)>;
 
-    static constexpr float leastHeight = 236;
+    static constexpr float minHeight = 236;
     // The cards grow with the height.
     static JigsawDragonList* create(int running, float height, Chosen chosen) {
         return make<JigsawDragonList>(running, height, std::move(chosen));

@@ -26,8 +26,8 @@
 #include "game/store/InAppUnit.h"
 #include "game/store/PackOffer.h"
 #include "game/ui/FeedbackHelper.h"
-#include "game/ui/FreshPrice.h"
 #include "game/ui/MinigameEffects.h"
+#include "game/ui/PaymentGuard.h"
 
 namespace {
 
@@ -67,7 +67,7 @@ std::string picture(std::string_view name) {
 
 int keysForVideo() {
     const int type = TagManager::getJigsawKeysAmountType();
-    return type == 1 || type == 2 ? type : JigsawRules::mostFreeClaims;
+    return type == 1 || type == 2 ? type : JigsawRules::maxFreeClaims;
 }
 
 int gemsHeld() {
@@ -149,11 +149,11 @@ void JigsawMainNode::loadAllProduct() {
         sendEvent("gaeJigsawMainNode_PlaceInHabitate");
     };
     const float spare = panelSize.height / canvas->scale() - design.height;
-    const float height = std::min(JigsawDragonList::leastHeight + listShare * spare, largestList);
+    const float height = std::min(JigsawDragonList::minHeight + listShare * spare, largestList);
     canvas->add(JigsawDragonList::create(getJigsawCurrentProductListIndex(), height, placeDragon),
                 {0, listTop - height / 2}, 1);
     // Everything above the list stays centred.
-    canvas->setY(canvas->y() + (height - JigsawDragonList::leastHeight) / 2 * canvas->scale());
+    canvas->setY(canvas->y() + (height - JigsawDragonList::minHeight) / 2 * canvas->scale());
 }
 
 void JigsawMainNode::loadOutlets() {
@@ -189,7 +189,7 @@ void JigsawMainNode::loadClaimButton() {
 
 void JigsawMainNode::loadKeys() {
     const int keys = keysForVideo();
-    const std::string look = keys == mostFreeClaims ? "" : "-" + std::to_string(keys);
+    const std::string look = keys == maxFreeClaims ? "" : "-" + std::to_string(keys);
     watchAdsButton = controls->button(
         {.name = "watch", .picture = picture("btn-jigsaw-watch-ads" + look + ".png"), .at = {0, buttonY}},
         [this] { watchAds(); });
@@ -206,7 +206,7 @@ void JigsawMainNode::updateTimeLabel(float) {
 
 void JigsawMainNode::updateOutlets() {
     if (gemsLabel) gemsLabel->setText(gemsText(gemsHeld()));
-    timeBar->setVisible(freeClaimsLeft < mostFreeClaims && freeClaim.startTime() != 0);
+    timeBar->setVisible(freeClaimsLeft < maxFreeClaims && freeClaim.startTime() != 0);
     timeLabel->setText(timeFormatter(freeClaim.secondsLeft()));
     const bool costs = freeClaimsLeft < 1 && !pictureCompleted;
     if (keysMode) {
@@ -215,10 +215,10 @@ void JigsawMainNode::updateOutlets() {
         return;
     }
     claimsBar->parent()->setX(timeBar->visible() ? -besideX : 0);
-    claimsBar->setPercentage(percentageOf(freeClaimsLeft, mostFreeClaims));
-    claimsLabel->setText(std::to_string(freeClaimsLeft) + "/" + std::to_string(mostFreeClaims));
+    claimsBar->setPercentage(percentageOf(freeClaimsLeft, maxFreeClaims));
+    claimsLabel->setText(std::to_string(freeClaimsLeft) + "/" + std::to_string(maxFreeClaims));
     claimLabel->setVisible(!costs);
-    if (costs && !priceFace->visible()) FreshPrice::appearOn(*claimButton);
+    if (costs && !priceFace->visible()) PaymentGuard::protect(*claimButton);
     priceFace->setVisible(costs);
     laterButton->setVisible(costs && popUp);
     claimButton->setX(laterButton->visible() ? -laterX : 0);
@@ -262,7 +262,7 @@ void JigsawMainNode::itemsClaimCallBack(int index) {
 
 void JigsawMainNode::claimBtnCallBack(int index) {
     const bool isFree = freeClaimsLeft > 0;
-    if (!isFree && !FreshPrice::takesPayment(*claimButton)) return;
+    if (!isFree && !PaymentGuard::allows(*claimButton)) return;
     if (!isFree && gemsHeld() < claimPrice) return offerGems();
     const int claimsBefore = claimsThisVisit;
     if (!claim(index, popUp ? "ClaimWithGemsPopup" : "ClaimWithGems")) return;
@@ -291,8 +291,7 @@ void JigsawMainNode::showClaim(int index) {
     playSound("auto-reward-open.mp3");
     board->reveal(index);
     addStarBurst(*canvas, board->getItemPosition(index));
-    scheduleOnce(
-        "ready", [this](float) { boardReady = true; }, JigsawBoard::revealSeconds);
+    scheduleOnce("ready", [this](float) { boardReady = true; }, JigsawBoard::revealSeconds);
     if (pictureCompleted) showCompletion();
 }
 

@@ -18,7 +18,7 @@ constexpr const char* piecesKey = "claimNumberKey";
 constexpr const char* freeClaimsKey = "jigsaw-freeclaimleft-key";
 constexpr const char* oldDaysKey = "userDaysCountKey";  // from older versions: days, with one piece each
 constexpr StoredPairs claimList{"jigsawPieceClaimIndex", "-", "_"};  // piece, and 1 when it is claimed
-constexpr int none = -1, mostPieces = 1000;
+constexpr int none = -1, maxPieces = 1000;
 constexpr int lastPicture = std::size(JigsawRules::pictures) - 1;
 
 std::vector<int> coveredPieces() {
@@ -52,20 +52,20 @@ bool hasStamp() {
 // The number of free claims gained since the stored time.
 int claimsDue() {
     if (!hasStamp() || elapsed() <= JigsawRules::freeClaim.seconds) return 0;
-    return std::min(elapsed() / JigsawRules::freeClaim.seconds, JigsawRules::mostFreeClaims);
+    return std::min(elapsed() / JigsawRules::freeClaim.seconds, JigsawRules::maxFreeClaims);
 }
 
 // The stored number of free claims, without those gained since. New players start with the maximum.
 int storedFreeClaims() {
     const int stored = Settings::getInt(freeClaimsKey);
     if (stored == none) return 0;
-    return stored > 0 ? std::min(stored, JigsawRules::mostFreeClaims) : JigsawRules::mostFreeClaims;
+    return stored > 0 ? std::min(stored, JigsawRules::maxFreeClaims) : JigsawRules::maxFreeClaims;
 }
 
 }  // namespace
 
 int JigsawRules::getJigsawFreeClaimNumber() {
-    return std::max(Settings::getInt(freeClaimsKey, mostFreeClaims), claimsDue());
+    return std::max(Settings::getInt(freeClaimsKey, maxFreeClaims), claimsDue());
 }
 
 int JigsawRules::getJigsawFreeClaimRemainingTime() {
@@ -92,7 +92,7 @@ bool JigsawRules::isClaimedAllJigsawPieces() {
 
 void JigsawRules::beginVisit() {
     claimNumber = Settings::getInt(piecesKey);
-    if (claimNumber < 1 || claimNumber > mostPieces) claimNumber = pictures[0].pieces;
+    if (claimNumber < 1 || claimNumber > maxPieces) claimNumber = pictures[0].pieces;
     rows = static_cast<int>(std::sqrt(claimNumber));
     columns = claimNumber / rows;
     checkClaimCapability();
@@ -120,14 +120,14 @@ void JigsawRules::storeFreeClaims() const {
 }
 
 bool JigsawRules::earnFreeClaim() {
-    if (freeClaimsLeft >= mostFreeClaims || claimsDue() == 0) return false;
+    if (freeClaimsLeft >= maxFreeClaims || claimsDue() == 0) return false;
     return Trade::write([this] {
         // Adds to the stored number, because `freeClaimsLeft` already includes the claims that were due when
         // the visit began.
-        Trade::change(freeClaimsLeft) = std::min(storedFreeClaims() + claimsDue(), mostFreeClaims);
+        Trade::change(freeClaimsLeft) = std::min(storedFreeClaims() + claimsDue(), maxFreeClaims);
         // The current hour continues.
-        if (freeClaimsLeft < mostFreeClaims)
-            Settings::setInt(freeClaim.key, stampBefore(elapsed() % freeClaim.seconds));
+        if (freeClaimsLeft < maxFreeClaims)
+            Settings::setInt(freeClaim.key, nowMinus(elapsed() % freeClaim.seconds));
         storeFreeClaims();
     });
 }

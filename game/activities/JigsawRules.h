@@ -16,7 +16,7 @@ public:
     static constexpr Picture pictures[] = {{12, 2348}, {16, 2847}, {24, 2861}, {25, 2870}, {30, 2811},
                                            {35, 2868}, {36, 2830}, {42, 2806}, {48, 2831}, {49, 2822},
                                            {56, 2841}, {63, 2976}, {64, 2823}};
-    static constexpr int mostFreeClaims = 3, claimPrice = 20;
+    static constexpr int maxFreeClaims = 3, claimPrice = 20;
     static constexpr StoredTimer freeClaim{"claimCapabilityKey", 3600};
 
     static int getJigsawFreeClaimNumber();

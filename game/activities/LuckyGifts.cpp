@@ -8,10 +8,10 @@ using namespace engine;
 namespace {
 
 constexpr const char* gemSpinsKey = "LuckyGifts_SpinByGems";  // spins for gems since the last free spin
-constexpr int firstPrice = 10, priceStep = 2, mostGemSpins = 1'000'000;
+constexpr int firstPrice = 10, priceStep = 2, maxGemSpins = 1'000'000;
 
 int getSpinByGems() {
-    return std::clamp(Settings::getInt(gemSpinsKey), 0, mostGemSpins);
+    return std::clamp(Settings::getInt(gemSpinsKey), 0, maxGemSpins);
 }
 
 bool payFor(LuckyGifts::Spin kind) {

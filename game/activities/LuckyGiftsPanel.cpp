@@ -9,7 +9,7 @@
 #include "game/app/Constants.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CountdownLabel.h"
-#include "game/ui/FreshPrice.h"
+#include "game/ui/PaymentGuard.h"
 #include "game/ui/RewardBar.h"
 #include "game/ui/RewardQueue.h"
 
@@ -27,7 +27,7 @@ constexpr Caller callers[] = {{"gaeLuckyGifts_Open", "LuckyGifts"},
 // The reel contains its pictures three times. Shifted to the right by n cells it shows prize n.
 constexpr int pictureCount = std::size(LuckyGifts::prizes), cellCount = 3 * pictureCount;
 constexpr float cellWidth = 141, lapWidth = cellWidth * pictureCount, reelSpeed = 800;
-constexpr int fewestLaps = 3, mostLaps = 5;
+constexpr int minLaps = 3, maxLaps = 5;
 constexpr Rect reelWindow{-280, -95, 560, 190};
 
 constexpr Vec2 boardPlace{0, 120}, chestPlace{0, -150}, buttonsPlace{0, -390};
@@ -132,7 +132,7 @@ void LuckyGiftsPanel::tapped(Spin kind) {
                            .completedEvent = eventName("AdWatchCompleted")},
                           [this] { startSpin(Spin::video); });
     if (kind == Spin::gems) {
-        if (!FreshPrice::takesPayment(*gemButton)) return;
+        if (!PaymentGuard::allows(*gemButton)) return;
         sendEvent(eventName("SpinBy_Gems_Clicked"));
         if (!Resources::sharedManager()->checkResourceAvailable(ResourceId::bucks, getSpinOpenByGemsAmount(),
                                                                 false))
@@ -154,7 +154,7 @@ void LuckyGiftsPanel::startSpin(Spin kind) {
               : kind == Spin::gems ? "gaeLuckyGifts_SpinBy_Gems"
                                    : "gaeLuckyGifts_SpinBy_Ads");
 
-    reelWay = lapWidth * Random::between(fewestLaps, mostLaps) + reel->x() - cellWidth * prizeIndex;
+    reelWay = lapWidth * Random::between(minLaps, maxLaps) + reel->x() - cellWidth * prizeIndex;
     reelSeconds = reelWay / reelSpeed;
     reelElapsed = 0;
     schedule(&LuckyGiftsPanel::turnReel);
@@ -218,7 +218,7 @@ void LuckyGiftsPanel::RewardDoubleClaimDelegateCallBack() {
     for (const auto& [resource, bar] : bars) bar->setVisible(true);
     showHeldAmounts();
     updatedSpinButton();
-    FreshPrice::appearOn(*gemButton);
+    PaymentGuard::protect(*gemButton);
     buttons->run(sequence(show(), moveTo(slideSeconds, buttonsPlace)));
     board->run(sequence(show(), moveTo(slideSeconds, boardPlace)));
     chest->setPicture(picture("gift-chest-box.png"));

@@ -171,7 +171,7 @@ ScrollView* MiniGamePanel::loadScrollView() {
         Sprite* garden = Sprite::create(themePath + "bg-main-layer.png");
         fillRoom(*garden, window);
         garden->setFlippedX(mirrored);
-        const float width = shownSize(*garden).width;
+        const float width = sizeInParent(*garden).width;
         strip->add(garden, {left + width / 2, window.height / 2});
         left += width;
     }

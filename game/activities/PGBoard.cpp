@@ -63,7 +63,7 @@ Vec2 getItemPosition(int chest) {
 
 int keysForVideo() {
     const int type = TagManager::getPGBoardKeysAmountType();
-    return type == 1 || type == 2 ? type : ChestKeys::mostKeys;
+    return type == 1 || type == 2 ? type : ChestKeys::maxKeys;
 }
 
 // How long the video button stays hidden while no video is ready.
@@ -112,7 +112,7 @@ void PGBoard::loadBestReward() {
     ProductBody* body =
         canvas->add(ProductBody::create(deal->rewardProductId, DragonAge::adult, false), dragonFoot);
     body->setScale(dragonScale);
-    body->startNewAnimation(DragonPose::resting);
+    body->startNewAnimation(DragonSequence::resting);
     body->addShadow();
 }
 

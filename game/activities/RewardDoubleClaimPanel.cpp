@@ -119,14 +119,12 @@ void RewardDoubleClaimPanel::hideButtons() {
 void RewardDoubleClaimPanel::rewardCollect() {
     hideButtons();
     const auto bar = bars.find(resourceType);
-    if (bar == bars.end())
-        return scheduleOnce(
-            "leave", [this](float) { leave(); }, closingSeconds);
+    if (bar == bars.end()) return scheduleOnce("leave", [this](float) { leave(); }, closingSeconds);
     playSound("boxOpen");
     bar->second->receive(panelSize.middle(), [this] { leave(); });
 }
 
 void RewardDoubleClaimPanel::leave() {
     close();
-    if (const auto opener = delegate.hold()) opener->RewardDoubleClaimDelegateCallBack();
+    if (const auto opener = delegate.lock()) opener->RewardDoubleClaimDelegateCallBack();
 }

@@ -52,7 +52,7 @@ bool SpinWheel::init() {
 void SpinWheel::loadWheel() {
     canvas->picture(picture("wheel-back.png"), {standPlace});
     wheel = canvas->picture(picture("wheel.png"), {axle});
-    wheel->setPassesLooks(true);
+    wheel->setTintsChildren(true);
     canvas->picture(picture("indicator.png"), {pointerPlace});
     canvas->picture(picture("banner-text.png"), banner);
     canvas->text("Spin for a reward", caption);
@@ -60,7 +60,7 @@ void SpinWheel::loadWheel() {
     for (const Prize& prize : wheelSegments) {
         DesignCanvas& spoke = DesignCanvas::within(*wheel, wheel->middle());
         spoke.setRotation(-middleOf(segment++));
-        spoke.setPassesLooks(true);
+        spoke.setTintsChildren(true);
         spoke.picture(picture(prize.resource == bucks ? "buck.png" : "coin.png"), {{0, iconRadius}});
         spoke.text(std::to_string(prize.amount), {{0, amountRadius}, amountSize});
     }
@@ -71,7 +71,7 @@ void SpinWheel::btnCallBack() {
     sendEvent("Wheel_Adwatch");
     RewardedVideo::show(this,
                         {.source = "SpinWheel",
-                         .pays = RewardedVideo::Pays::onEveryClose,
+                         .pays = RewardedVideo::RewardTiming::onEveryClose,
                          .otherwise = RewardedVideo::Otherwise::ownVideo},
                         [this] { startSpin(); });
 }

@@ -10,12 +10,12 @@
 #include "game/ads/InterstitialSlot.h"
 #include "game/ads/RWINTAdsManager.h"
 #include "game/app/AdBridges.h"
-#include "game/app/OfThisRun.h"
+#include "game/app/Singleton.h"
 
 // A banner's reports only record the name of its network for crash reports, once.
 template <class Self>
 struct BannerManager {
-    static Self* sharedManager() { return ofThisRun<Self>(); }
+    static Self* sharedManager() { return singleton<Self>(); }
     void init() { AdSteps::recordClass(typeid(Self*)); }
 };
 struct AdmobBannerManager : BannerManager<AdmobBannerManager> {};

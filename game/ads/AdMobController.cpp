@@ -3,8 +3,8 @@
 #include "game/ads/AdSteps.h"
 #include "game/ads/VideoAdsManager.h"
 #include "game/app/Constants.h"
-#include "game/app/OfThisRun.h"
 #include "game/app/PLOMFirebase.h"
+#include "game/app/Singleton.h"
 #include "game/app/TagManager.h"
 #include "game/reporting/PLOMNetworking.h"
 
@@ -15,7 +15,7 @@ int AdMobController::gemsForVideo() {
 }
 
 AdMobController* AdMobController::sharedManager() {
-    return ofThisRun<AdMobController>();
+    return singleton<AdMobController>();
 }
 
 void AdMobController::countVideo() {

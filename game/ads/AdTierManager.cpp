@@ -5,7 +5,7 @@
 
 #include "engine/files/Settings.h"
 #include "game/ads/AdSteps.h"
-#include "game/app/OfThisRun.h"
+#include "game/app/Singleton.h"
 
 namespace {
 
@@ -15,7 +15,7 @@ constexpr int firstTierCount = 5;
 }  // namespace
 
 AdTierManager* AdTierManager::sharedManager() {
-    return ofThisRun<AdTierManager>();
+    return singleton<AdTierManager>();
 }
 
 void AdTierManager::init() {

@@ -7,7 +7,7 @@
 #include "game/app/AdBridges.h"
 #include "game/app/Config.h"
 #include "game/app/GameApplication.h"
-#include "game/app/OfThisRun.h"
+#include "game/app/Singleton.h"
 #include "game/reporting/PLOMNetworking.h"
 
 namespace {
@@ -21,7 +21,7 @@ void report(AdStage stage, const std::string& source = GameApplication::sharedAp
 }  // namespace
 
 AdmobRewardedIslandManager* AdmobRewardedIslandManager::sharedManager() {
-    return ofThisRun<AdmobRewardedIslandManager>();
+    return singleton<AdmobRewardedIslandManager>();
 }
 
 void AdmobRewardedIslandManager::init() {
@@ -57,7 +57,7 @@ void AdmobRewardedIslandManager::onFireAdMobRewardedIslandRewarded() {
 
 void AdmobRewardedIslandManager::onFireAdmobRewardedIslandAdClosed() {
     AdmobRewardedIsland::loadRewardedIslandAd(Config::sharedManager()->admobRewardedIslandUnit);
-    if (const auto receiver = std::exchange(delegate, nullptr).hold())
+    if (const auto receiver = std::exchange(delegate, nullptr).lock())
         receiver->provideContentForViewAdd(VideoAdsDelegate::closedTag);
     report(AdStage::closed);
 }

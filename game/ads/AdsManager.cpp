@@ -13,10 +13,10 @@
 #include "game/app/Config.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
-#include "game/app/OfThisRun.h"
 #include "game/app/PLOMApplicationWrapper.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/ResourceDownloader.h"
+#include "game/app/Singleton.h"
 #include "game/app/TagManager.h"
 #include "game/app/Texts.h"
 #include "game/reporting/CrossPromoUnit.h"
@@ -28,7 +28,7 @@ namespace {
 
 constexpr const char* listFile = "online-config.plist";
 constexpr std::size_t longestEventName = 39;
-constexpr int largestWeight = 1'000'000, mostDraws = 1000;
+constexpr int largestWeight = 1'000'000, maxDraws = 1000;
 
 constexpr Size pageSize{900, 485};
 constexpr float pageDrop = 167.5f;
@@ -62,7 +62,7 @@ AdsManager::AdsManager() = default;
 AdsManager::~AdsManager() = default;
 
 AdsManager* AdsManager::sharedManager() {
-    return ofThisRun<AdsManager>();
+    return singleton<AdsManager>();
 }
 
 void AdsManager::init() {
@@ -167,7 +167,7 @@ void AdsManager::generateAdsIndexUniquely() {
     sequencePosition = 0;
     std::set<int> missing;
     for (int i = 0; i < std::ssize(rewardAdsList); ++i) missing.insert(i);
-    for (int draws = 0; draws < mostDraws && !missing.empty(); ++draws) {
+    for (int draws = 0; draws < maxDraws && !missing.empty(); ++draws) {
         const int index = getCurrentCrossPromoIndex();
         if (adsIndexSequence.size() < 2 || adsIndexSequence.back() != index)
             adsIndexSequence.push_back(index);

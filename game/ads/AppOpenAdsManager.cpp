@@ -2,12 +2,12 @@
 
 #include "game/ads/AdSteps.h"
 #include "game/app/AdBridges.h"
-#include "game/app/OfThisRun.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/Singleton.h"
 #include "game/data/PlayerState.h"
 
 AppOpenAdsManager* AppOpenAdsManager::sharedManager() {
-    return ofThisRun<AppOpenAdsManager>();
+    return singleton<AppOpenAdsManager>();
 }
 
 void AppOpenAdsManager::init() {

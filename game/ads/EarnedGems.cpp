@@ -22,8 +22,8 @@ EarnedGems EarnedGems::of(int gemsOfVideo, bool ownVideo) {
     return {factor * gemsOfVideo, VIPStatus::getVIPVideoAdsReward(), ownVideo};
 }
 
-void EarnedGems::owe() const {
-    payOwed();
+void EarnedGems::save() const {
+    payUnclaimed();
     engine::Settings::setText(owedKey, NumberRecord::write({gems, bonus}));
 }
 
@@ -37,7 +37,7 @@ bool EarnedGems::pay(const std::function<void()>& mark) const {
     });
 }
 
-void EarnedGems::payOwed() {
-    const std::vector<int> owed = NumberRecord::read(engine::Settings::getText(owedKey));
-    if (owed.size() == 2) (void)EarnedGems{owed[0], owed[1]}.pay();
+void EarnedGems::payUnclaimed() {
+    const std::vector<int> unclaimed = NumberRecord::read(engine::Settings::getText(owedKey));
+    if (unclaimed.size() == 2) (void)EarnedGems{unclaimed[0], unclaimed[1]}.pay();
 }

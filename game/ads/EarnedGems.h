@@ -7,10 +7,10 @@
 struct EarnedGems {
     static EarnedGems of(int gemsOfVideo, bool ownVideo);
 
-    void owe() const;
+    void save() const;
     // `mark` adds writes to the same transaction.
     bool pay(const std::function<void()>& mark = {}) const;
-    static void payOwed();
+    static void payUnclaimed();
     // Pays and reveals the gems if the video was watched; else the player may retry. Defined in
     // game/store/AdViewPanel.cpp.
     static void reveal(int gemsOfVideo, int figure, const std::function<void()>& mark = {});

@@ -3,10 +3,10 @@
 #include <utility>
 
 #include "game/ads/AdSteps.h"
-#include "game/app/OfThisRun.h"
+#include "game/app/Singleton.h"
 
 FBANManager* FBANManager::sharedManager() {
-    return ofThisRun<FBANManager>();
+    return singleton<FBANManager>();
 }
 
 void FBANManager::init() {
@@ -14,11 +14,11 @@ void FBANManager::init() {
 }
 
 void FBANManager::onInterstitialLoad(bool loaded, int errorCode) {
-    if (const auto receiver = std::exchange(loadingResponseDelegate, nullptr).hold())
+    if (const auto receiver = std::exchange(loadingResponseDelegate, nullptr).lock())
         receiver->adsLoadingResponseForFBAN(loaded, errorCode);
 }
 
 void FBANManager::onInterstitialDismissed() {
-    if (const auto receiver = std::exchange(interstitialDelegate, nullptr).hold())
+    if (const auto receiver = std::exchange(interstitialDelegate, nullptr).lock())
         receiver->provideContentForFBAN("Interstitial");
 }

@@ -6,8 +6,8 @@
 #include "game/app/Config.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
-#include "game/app/OfThisRun.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/Singleton.h"
 #include "game/data/PlayerState.h"
 #include "game/reporting/PLOMNetworking.h"
 
@@ -34,7 +34,7 @@ constexpr AdFormat formats[] = {
 }  // namespace
 
 InterStitialAdsManager* InterStitialAdsManager::sharedManager() {
-    return ofThisRun<InterStitialAdsManager>();
+    return singleton<InterStitialAdsManager>();
 }
 
 Type InterStitialAdsManager::getAdTypeFromSearchOrder(int code) {

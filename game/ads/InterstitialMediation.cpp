@@ -86,7 +86,7 @@ void InterstitialMediation::onClosed() {
     report(AdStage::completed);
     AdSteps::countUp(kind.counterKey);
     ++closedCount;
-    tellOfClose();
+    notifyClosed();
     stepBack();
     loadAds();
 }

@@ -44,7 +44,7 @@ protected:
     virtual const std::vector<int>& searchOrder() const = 0;
     virtual void report(AdStage stage) const = 0;
     virtual void initDependencyAds() {}
-    virtual void tellOfClose() {}
+    virtual void notifyClosed() {}
 
 private:
     void loadAds();

@@ -5,8 +5,8 @@
 #include "game/ads/AdSteps.h"
 #include "game/app/AdBridges.h"
 #include "game/app/Config.h"
-#include "game/app/OfThisRun.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/Singleton.h"
 #include "game/data/PlayerState.h"
 
 void InterstitialSlot::load() {
@@ -32,7 +32,7 @@ void InterstitialSlot::onClosed(const std::string& text) {
 }
 
 AdmobInterstitialColor2DManager* AdmobInterstitialColor2DManager::sharedManager() {
-    return ofThisRun<AdmobInterstitialColor2DManager>();
+    return singleton<AdmobInterstitialColor2DManager>();
 }
 
 AdmobInterstitialColor2DManager::AdmobInterstitialColor2DManager()
@@ -43,7 +43,7 @@ AdmobInterstitialColor2DManager::AdmobInterstitialColor2DManager()
                         Config::sharedManager()->admobColouringInterstitialUnit}) {}
 
 AdmobInterstitialJigsawManager* AdmobInterstitialJigsawManager::sharedManager() {
-    return ofThisRun<AdmobInterstitialJigsawManager>();
+    return singleton<AdmobInterstitialJigsawManager>();
 }
 
 AdmobInterstitialJigsawManager::AdmobInterstitialJigsawManager()
@@ -56,7 +56,7 @@ AdmobInterstitialJigsawManager::AdmobInterstitialJigsawManager()
 }
 
 AdmobInterstitialSpinManager* AdmobInterstitialSpinManager::sharedManager() {
-    return ofThisRun<AdmobInterstitialSpinManager>();
+    return singleton<AdmobInterstitialSpinManager>();
 }
 
 AdmobInterstitialSpinManager::AdmobInterstitialSpinManager()

@@ -12,7 +12,7 @@ namespace {
 
 constexpr float spinnerDegreesPerSecond = 90, textGap = 4;
 constexpr float roundEnd = 8;  // rounded part of the button beyond the margin
-constexpr int mostDots = 3;
+constexpr int maxDots = 3;
 
 // At the left end of the button's face; null without a file.
 Sprite* addIcon(Node& face, const std::string& file, float margin) {
@@ -43,7 +43,7 @@ bool MenuAdsLoading::init(std::string_view title, const Look& style) {
     Node* faces = Node::create();
     Sprite* ready = Sprite::create(style.picture);
     faces->setSize(ready->size());
-    faces->setPassesLooks(true);
+    faces->setTintsChildren(true);
     readyFace = faces->add(ready, faces->middle());
     loadingFace = faces->add(Sprite::create(style.loadingPicture), faces->middle());
     if (!ImageItem::init(faces, nullptr, nullptr, nullptr)) return false;
@@ -58,7 +58,7 @@ bool MenuAdsLoading::init(std::string_view title, const Look& style) {
     if (spinner) spinner->run(forever(rotateBy(1, spinnerDegreesPerSecond)));
     if (!style.loadingText.empty()) {
         loadingText = localized(style.loadingText);
-        loadingLabel = addText(*loadingFace, loadingText + std::string(mostDots, '.'), style.loadingSize,
+        loadingLabel = addText(*loadingFace, loadingText + std::string(maxDots, '.'), style.loadingSize,
                                spinner, style.spinnerMargin);
         loadingLabel->setText(loadingText + ".");
         if (spinner) {  // only the dots are animated, the word stays in place
@@ -82,6 +82,6 @@ bool MenuAdsLoading::showVideoState() {
 
 void MenuAdsLoading::updateAdsLoading(float) {
     if (showVideoState() || !loadingLabel) return;
-    dots = dots % mostDots + 1;
+    dots = dots % maxDots + 1;
     loadingLabel->setText(loadingText + std::string(dots, '.'));
 }

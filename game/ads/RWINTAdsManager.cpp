@@ -5,8 +5,8 @@
 #include "game/ads/AdSteps.h"
 #include "game/app/AdBridges.h"
 #include "game/app/Constants.h"
-#include "game/app/OfThisRun.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/Singleton.h"
 #include "game/reporting/PLOMNetworking.h"
 
 namespace {
@@ -20,7 +20,7 @@ constexpr AdFormat formats[] = {
 }  // namespace
 
 RWINTAdsManager* RWINTAdsManager::sharedManager() {
-    return ofThisRun<RWINTAdsManager>();
+    return singleton<RWINTAdsManager>();
 }
 
 Type RWINTAdsManager::getAdTypeFromSearchOrder(int code) {
@@ -49,8 +49,8 @@ void RWINTAdsManager::report(AdStage stage) const {
     PLOMNetworking::getInstance()->sendUserRwIntAdStatus(stage, adSource);
 }
 
-void RWINTAdsManager::tellOfClose() {
-    if (const auto receiver = std::exchange(delegate, nullptr).hold())
+void RWINTAdsManager::notifyClosed() {
+    if (const auto receiver = std::exchange(delegate, nullptr).lock())
         receiver->provideContentForRWInt(RWIntAdsDelegate::rwIntTag);
     isRewarded = false;
 }

@@ -27,7 +27,7 @@ public:
 private:
     const std::vector<int>& searchOrder() const override;
     void report(AdStage stage) const override;
-    void tellOfClose() override;
+    void notifyClosed() override;
 
     engine::Delegate<RWIntAdsDelegate> delegate;
     bool isRewarded = false;

@@ -71,7 +71,7 @@ void RWINTAdsPanel::timerCallback(float) {
 }
 
 void RWINTAdsPanel::provideContentForRWInt(const std::string& tag) {
-    if (const auto caller = std::exchange(callerDelegate, nullptr).hold())
+    if (const auto caller = std::exchange(callerDelegate, nullptr).lock())
         caller->provideContentForRWInt(tag);
     close();
 }

@@ -10,8 +10,8 @@
 #include "game/ads/VideoAdsManager.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
-#include "game/app/OfThisRun.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/Singleton.h"
 #include "game/reporting/OwnAdPanel.h"
 
 namespace RewardedVideo {
@@ -26,17 +26,17 @@ void sendEvent(const std::string& name) {
 // Connects a request with its video.
 class Receiver : public Ref, public VideoAdsDelegate, public OwnAdPanelDelegate {
 public:
-    bool init(Node* asker, Offer terms, std::function<void()> prize) {
-        owner = asker;
+    bool init(Node* requester, Offer terms, std::function<void()> prize) {
+        owner = requester;
         offer = std::move(terms);
         reward = std::move(prize);
         return true;
     }
 
     void provideContentForViewAdd(const std::string&) override {
-        const RefPtr<Node> asker = takeOwner();
-        if (!asker) return;
-        if (offer.pays == Pays::whenWatched) {
+        const RefPtr<Node> requester = takeOwner();
+        if (!requester) return;
+        if (offer.pays == RewardTiming::whenWatched) {
             if (!AdSteps::hasReward()) return run(offer.skipped);
             AdSteps::forgetReward();
         }
@@ -45,12 +45,12 @@ public:
     }
 
     void ownVideoWatched() override {
-        if (offer.ownGems > 0) EarnedGems::of(offer.ownGems, true).owe();
+        if (offer.ownGems > 0) EarnedGems::of(offer.ownGems, true).save();
     }
 
     void provideContentForOwnAdPanel(const std::string&) override {
-        const RefPtr<Node> asker = takeOwner();
-        if (!asker) return;
+        const RefPtr<Node> requester = takeOwner();
+        if (!requester) return;
         Settings::setBool(isAdWatchCompletedKey, false);
         run(offer.ownReward ? offer.ownReward : reward);
     }
@@ -61,8 +61,8 @@ private:
     }
     // Null when the owner has been closed or was already called.
     RefPtr<Node> takeOwner() {
-        Node* asker = std::exchange(owner, nullptr).get();
-        return asker && asker->isInScene() ? asker : nullptr;
+        Node* requester = std::exchange(owner, nullptr).get();
+        return requester && requester->isInScene() ? requester : nullptr;
     }
 
     WeakPtr<Node> owner;
@@ -77,14 +77,14 @@ struct LatestRequest {
 
 Receiver* makeReceiver(Node* owner, Offer offer, std::function<void()> reward) {
     Receiver* receiver = make<Receiver>(owner, std::move(offer), std::move(reward));
-    ofThisRun<LatestRequest>()->receiver = receiver;
+    singleton<LatestRequest>()->receiver = receiver;
     return receiver;
 }
 
 // The video must be in front of the panel that requested it.
-int zAbove(const Node* asker) {
-    while (asker && asker->parent() != hudNode()) asker = asker->parent();
-    return std::max<int>(PanelZ::video, asker ? asker->z() + 1 : 0);
+int zAbove(const Node* requester) {
+    while (requester && requester->parent() != hudNode()) requester = requester->parent();
+    return std::max<int>(PanelZ::video, requester ? requester->z() + 1 : 0);
 }
 
 bool showOwnVideo(Node* owner, const Offer& offer, const std::function<void()>& reward) {
@@ -142,7 +142,8 @@ void prepareFreeGems(const std::string& source, Node* owner, std::function<void(
     VideoAdsManager* manager = VideoAdsManager::sharedManager();
     manager->freeGemsReward = true;
     // The reveal calls this only after it has paid.
-    manager->pendingDelegate = granted ? makeReceiver(owner, {.pays = Pays::onEveryClose}, granted) : nullptr;
+    manager->pendingDelegate =
+        granted ? makeReceiver(owner, {.pays = RewardTiming::onEveryClose}, granted) : nullptr;
 }
 
 void openFreeGems(const std::string& source, Node* owner, std::function<void()> granted) {
@@ -164,7 +165,7 @@ void showOwnVideoForGems(int gems) {
     AdSteps::forgetReward();
     // Kept separately, so that a waiting receiver of the latest request isn't replaced.
     Receiver* receiver = make<Receiver>(hudNode(), Offer{.ownGems = gems}, [gems] { revealGems(gems); });
-    ofThisRun<LatestRequest>()->gemReceiver = receiver;
+    singleton<LatestRequest>()->gemReceiver = receiver;
     panel->delegate = receiver;
     AdSteps::showInFront(panel, PanelZ::video);
 }

@@ -15,7 +15,7 @@
 
 namespace RewardedVideo {
 
-enum class Pays { whenWatched, onEveryClose };
+enum class RewardTiming { whenWatched, onEveryClose };
 // What happens when no network has a video.
 enum class Otherwise { notice, ownVideo, nothing };
 enum class Shown { video, ownVideo, nothing };
@@ -31,7 +31,7 @@ struct Offer {
     std::string source;          // the placement's name in the reports
     std::string event;           // analytics event when a network's video starts
     std::string completedEvent;  // analytics event when it pays
-    Pays pays = Pays::whenWatched;
+    RewardTiming pays = RewardTiming::whenWatched;
     std::function<void()> skipped;  // called when it is closed without paying
     Otherwise otherwise = Otherwise::notice;
     Notice notice;

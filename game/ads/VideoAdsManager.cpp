@@ -15,11 +15,11 @@
 #include "game/app/Config.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
-#include "game/app/OfThisRun.h"
 #include "game/app/PLOMApplicationWrapper.h"
 #include "game/app/PLOMFirebase.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/PLOMTenjinManager.h"
+#include "game/app/Singleton.h"
 #include "game/app/TagManager.h"
 #include "game/reporting/PLOMNetworking.h"
 
@@ -106,7 +106,7 @@ bool isSecondPlacementInterstitial() {
 }  // namespace
 
 VideoAdsManager* VideoAdsManager::sharedManager() {
-    return ofThisRun<VideoAdsManager>();
+    return singleton<VideoAdsManager>();
 }
 
 Type VideoAdsManager::getAdTypeFromSearchOrder(int code) {
@@ -264,7 +264,7 @@ void VideoAdsManager::loadRewardAdsComplete() {
     ++answerCount;
     if (std::exchange(freeGemsReward, true)) {
         EarnedGems::reveal(engine::Settings::getInt(watchAdRewardAmountKey), freeGemsFigure);
-    } else if (const auto receiver = std::exchange(pendingDelegate, nullptr).hold()) {
+    } else if (const auto receiver = std::exchange(pendingDelegate, nullptr).lock()) {
         receiver->provideContentForViewAdd(VideoAdsDelegate::closedTag);
         if (AdSteps::hasReward()) AdTierManager::sharedManager()->adCountIncrement();
     }

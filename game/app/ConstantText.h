@@ -20,8 +20,8 @@ public:
         return join(left, right);
     }
     template <std::convertible_to<std::string_view> Text>
-    requires(!std::same_as<Text, ConstantText>) friend std::string operator+(const Text& left,
-                                                                             ConstantText right) {
+        requires(!std::same_as<Text, ConstantText>)
+    friend std::string operator+(const Text& left, ConstantText right) {
         return join(left, right);
     }
 

@@ -5,8 +5,8 @@
 #include "engine/files/Settings.h"
 #include "game/app/AdBridges.h"
 #include "game/app/Config.h"
-#include "game/app/OfThisRun.h"
 #include "game/app/PLOMFirebase.h"
+#include "game/app/Singleton.h"
 #include "game/app/TagManager.h"
 
 namespace {
@@ -19,7 +19,7 @@ std::vector<int> takeOrder(std::vector<int> fetched, std::vector<int>& order) {
 }  // namespace
 
 PLOMFirebaseManager* PLOMFirebaseManager::sharedManager() {
-    return ofThisRun<PLOMFirebaseManager>();
+    return singleton<PLOMFirebaseManager>();
 }
 
 void PLOMFirebaseManager::sendAnalyticsEvent(const std::string& name, const std::string& parameter,

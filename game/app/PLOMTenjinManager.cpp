@@ -7,8 +7,8 @@
 #include "engine/core/Numbers.h"
 #include "engine/files/Settings.h"
 #include "game/Panels.h"
-#include "game/app/OfThisRun.h"
 #include "game/app/PLOMTenjin.h"
+#include "game/app/Singleton.h"
 #include "game/app/TagManager.h"
 #include "game/app/Times.h"
 
@@ -32,7 +32,7 @@ float growth(float value) {
 }  // namespace
 
 PLOMTenjinManager* PLOMTenjinManager::sharedManager() {
-    return ofThisRun<PLOMTenjinManager>();
+    return singleton<PLOMTenjinManager>();
 }
 
 PLOMTenjinManager::PLOMTenjinManager() : conversionValue(Settings::getFloat("ConversionValue")) {

@@ -11,12 +11,12 @@ namespace {
 
 constexpr std::chrono::seconds patience{3};             // time limit for a whole update
 constexpr std::size_t longestScript = 4 * 1024 * 1024;  // short lines need many times their size in memory
-constexpr int mostNewPages = 4096;                      // 16 MB in the save
+constexpr int maxNewPages = 4096;                       // 16 MB in the save
 
 // Limits the growth of the save during its lifetime.
 class GrowthLimit {
 public:
-    GrowthLimit() { set(Databases::save.integer("PRAGMA page_count") + mostNewPages); }
+    GrowthLimit() { set(Databases::save.integer("PRAGMA page_count") + maxNewPages); }
     ~GrowthLimit() { set(1'073'741'823); }  // SQLite's default
     GrowthLimit(const GrowthLimit&) = delete;
     GrowthLimit& operator=(const GrowthLimit&) = delete;
@@ -33,17 +33,17 @@ bool isBlank(const std::string& line) {
 
 bool executeSQLFromArray(std::vector<std::string> statements) {
     std::erase_if(statements, isBlank);
-    const auto held = Databases::save.hold();
+    const auto held = Databases::save.lock();
     const GrowthLimit limit;
     const Database::RealTime end = std::chrono::steady_clock::now() + patience;
     while (true) {
         Transaction transaction(Databases::save);
-        const auto spoiling = std::ranges::find_if(statements, [end](const std::string& sql) {
-            return Databases::save.runDownloaded(sql, end) == Database::Outcome::spoiling;
+        const auto culprit = std::ranges::find_if(statements, [end](const std::string& sql) {
+            return Databases::save.runDownloaded(sql, end) == Database::Outcome::needsRollback;
         });
-        if (spoiling == statements.end()) return transaction.commit();
+        if (culprit == statements.end()) return transaction.commit();
         if (std::chrono::steady_clock::now() > end) break;
-        statements.erase(spoiling);  // it may have rolled back the previous statements, so run all again
+        statements.erase(culprit);  // it may have rolled back the previous statements, so run all again
     }
     engine::logLine("Left out an update of the save that takes too long");
     return false;

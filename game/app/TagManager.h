@@ -13,43 +13,27 @@ public:
     static int getIntValeForKey(const char* key, int fallback);
     static std::string getStringValeForKey(const char* key, const char* fallback);
 
-#define NUMBER(getter, key, fallback)           \
-    static int getter() {                       \
-        return getIntValeForKey(key, fallback); \
-    }
+#define NUMBER(getter, key, fallback) \
+    static int getter() { return getIntValeForKey(key, fallback); }
 #define DECIMAL(getter, key, fallback) \
-    static float getter() {            \
-        return decimal(key, fallback); \
-    }
-#define TEXT(getter, key, fallback)                \
-    static std::string getter() {                  \
-        return getStringValeForKey(key, fallback); \
-    }
+    static float getter() { return decimal(key, fallback); }
+#define TEXT(getter, key, fallback) \
+    static std::string getter() { return getStringValeForKey(key, fallback); }
 #define JUDGED_TEXT(getter, key, fallback)                           \
     static std::string getter(bool (*isUsable)(std::string_view)) {  \
         const std::string text = getStringValeForKey(key, fallback); \
         return isUsable(text) ? text : fallback;                     \
     }
-#define CODES(getter, key, fallback)   \
-    static std::vector<int> getter() { \
-        return codes(key, fallback);   \
-    }
-#define IS_ONE(getter, key, fallback)                \
-    static bool getter() {                           \
-        return getIntValeForKey(key, fallback) == 1; \
-    }
-#define IS_NOT_ZERO(getter, key, fallback)           \
-    static bool getter() {                           \
-        return getIntValeForKey(key, fallback) != 0; \
-    }
-#define IS_NOT_FALSE(getter, key)                       \
-    static bool getter() {                              \
-        return getStringValeForKey(key, "") != "false"; \
-    }
-#define FIXED(type, getter, value)   \
-    static constexpr type getter() { \
-        return value;                \
-    }
+#define CODES(getter, key, fallback) \
+    static std::vector<int> getter() { return codes(key, fallback); }
+#define IS_ONE(getter, key, fallback) \
+    static bool getter() { return getIntValeForKey(key, fallback) == 1; }
+#define IS_NOT_ZERO(getter, key, fallback) \
+    static bool getter() { return getIntValeForKey(key, fallback) != 0; }
+#define IS_NOT_FALSE(getter, key) \
+    static bool getter() { return getStringValeForKey(key, "") != "false"; }
+#define FIXED(type, getter, value) \
+    static constexpr type getter() { return value; }
 #include "game/app/RemoteValues.inc"
 #undef NUMBER
 #undef DECIMAL

@@ -38,11 +38,11 @@ int secondsLeftOf(int duration, int stamp) {
     return std::max(0, std::max(0, duration) - secondsSince(stamp));
 }
 
-int stampBefore(int seconds) {
+int nowMinus(int seconds) {
     return static_cast<int>(engine::WallClock::now() - seconds);
 }
 
-int notAhead(int stamp) {
+int limitToNow(int stamp) {
     return timeOf(stamp) > engine::WallClock::now() ? getTime() : stamp;
 }
 

@@ -18,8 +18,8 @@ std::int64_t timeOf(int stamp);  // the time nearest to now with this stamp; 0 f
 // the duration, even if the clock was set back.
 int secondsSince(int stamp);
 int secondsLeftOf(int duration, int stamp);
-int stampBefore(int seconds);  // the stamp of this many seconds ago
-int notAhead(int stamp);       // replaces a stamp in the future, after the clock was set back, by now
+int nowMinus(int seconds);  // the stamp of this many seconds ago
+int limitToNow(int stamp);  // replaces a stamp in the future, after the clock was set back, by now
 // False when the phone has lost its date, which is then before the game was made. Don't store such times: a
 // season would be over once the date is right again.
 bool isClockSet();

@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr size_t frontRow = 2, mostHealed = 3;
+constexpr size_t frontRow = 2, maxHealed = 3;
 constexpr unsigned frontWeight = 80, backWeight = 5;  // the front row's is shared by its living dragons
 constexpr SkillType skillOfRarity[] = {SkillType::healAndHit, SkillType::areaHit, SkillType::strongHit,
                                        SkillType::frontHit, SkillType::hitAndSelfHeal};
@@ -42,7 +42,7 @@ bool isAnyAlive(const Team& team) {
 }
 
 Blow strike(const Fighter& attacker, Fighter& target, int skillId, float multiplier) {
-    const FightAttributes pair = attacker.meet(target);
+    const FightAttributes pair = attacker.against(target);
     const Blow blow{&target, pair.hpMinusForFight(attacker.side(), skillId, multiplier == 1, multiplier),
                     target.health, false, pair.elementFactor(attacker.side())};
     target.loseHealth(blow.amount);
@@ -112,7 +112,7 @@ void AutoTurns::planSkill(Attack& attack) const {
             attack.healed = {attack.attacker};
             for (Fighter* ally : friends)
                 if (ally != attack.attacker && ally->isAlive() && ally->health < ally->maxHealth &&
-                    attack.healed.size() < mostHealed)
+                    attack.healed.size() < maxHealed)
                     attack.healed.push_back(ally);
             break;
         case SkillType::hitAndSelfHeal:

@@ -16,13 +16,13 @@
 namespace {
 
 constexpr int lastGentleBattle = 5, gentleStrength = 2, usualStrength = 3;
-constexpr int leastFixed = 10, leastPlain = 5, leastSkill = 20;
-constexpr int mostDamage = 100'000'000;             // shown ten times as large, which must not overflow
-constexpr unsigned leastLuck = 70, luckSteps = 31;  // in percent
-constexpr int skillWithoutElement = 2;              // a value of a skill's `type`
+constexpr int minFixed = 10, minPlain = 5, minSkill = 20;
+constexpr int maxDamage = 100'000'000;            // shown ten times as large, which must not overflow
+constexpr unsigned minLuck = 70, luckSteps = 31;  // in percent
+constexpr int skillWithoutElement = 2;            // a value of a skill's `type`
 
 int damageFrom(double value, int least) {
-    return static_cast<int>(std::clamp<double>(value, least, mostDamage));
+    return static_cast<int>(std::clamp<double>(value, least, maxDamage));
 }
 
 const DBProductInfo* kindOf(const FighterAttributes& fighter) {
@@ -42,17 +42,17 @@ double strengthOf(const FighterAttributes& fighter) {
 int fixedDamage(const FighterAttributes& attacker, double factor, int battleId) {
     const bool isGentle = battleId >= 1 && battleId <= lastGentleBattle;
     return damageFrom(
-        std::floor(factor * attacker.attack * (isGentle ? gentleStrength : usualStrength) + 0.5), leastFixed);
+        std::floor(factor * attacker.attack * (isGentle ? gentleStrength : usualStrength) + 0.5), minFixed);
 }
 
 // Uses single precision on purpose: it determines how results are truncated.
 int randomisedDamage(const FighterAttributes& attacker, const FighterAttributes& defender, double factor,
                      int skillId) {
-    const float luck = static_cast<float>(engine::Random::system() % luckSteps + leastLuck) / 100;
+    const float luck = static_cast<float>(engine::Random::system() % luckSteps + minLuck) / 100;
     const auto ratio = static_cast<float>(strengthOf(attacker) / strengthOf(defender));
     const auto force = static_cast<float>(std::int64_t{attacker.attack} * defender.maxHealth);
     const std::int64_t guard = 3 * std::int64_t{std::max(defender.defence, 1)};
-    const int plain = damageFrom(luck * force / static_cast<float>(guard) * ratio, leastPlain);
+    const int plain = damageFrom(luck * force / static_cast<float>(guard) * ratio, minPlain);
     if (skillId == 0 || !attacker.productData) return plain;
 
     const ProductData& dragon = *attacker.productData;
@@ -64,7 +64,7 @@ int randomisedDamage(const FighterAttributes& attacker, const FighterAttributes&
         static_cast<float>(engine::toInt(skill->attacks.substr(0, skill->attacks.find(','))));
     const float skillForce = std::sqrt(std::sqrt(std::max(elemental / 100 + strength / 100, 0.f))) * force;
     const double pair = skill->type == skillWithoutElement ? 1 : factor;
-    return damageFrom(pair * skillForce / static_cast<double>(guard) * ratio, leastSkill);
+    return damageFrom(pair * skillForce / static_cast<double>(guard) * ratio, minSkill);
 }
 
 }  // namespace

@@ -141,18 +141,18 @@ void FightDragon::opponentFight() {
 }
 
 void FightDragon::attack(FighterObjects& attacker, FighterObjects& target, const DBSkillInfo* skill,
-                         Step whenOver) {
+                         Step whenFinished) {
     const Step land = [this, &attacker, &target, skillId = skill ? skill->skillid : 0] {
         FightEffects::setMinusLabel(*field, strike(attacker, target, skillId));
         target.updateProgressBar();
     };
-    const Step handOver = [this, whenOver = std::move(whenOver)] { after(turnPause, whenOver); };
+    const Step handOver = [this, whenFinished = std::move(whenFinished)] { after(turnPause, whenFinished); };
     if (!skill) return playPlainHit(attacker, target, land, handOver);
 
     announceSkill(attacker, skill->skill_name);
     FightEffects::addAura(*field, attacker, attacker.element(), auraSeconds, FightZ::fighters - 1);
     after(skillPause, [this, &attacker, &target, skill, land, handOver] {
-        attacker.setFightAnimation(DragonPose::striking);
+        attacker.setFightAnimation(DragonSequence::striking);
         after(FighterObjects::breathSeconds, [this, &attacker, &target, skill, land, handOver] {
             FightEffects::addBolt(*field, attacker, target, FightEffects::boltSeconds);
             after(FightEffects::boltSeconds, [this, &attacker, &target, skill, land, handOver] {
@@ -163,12 +163,13 @@ void FightDragon::attack(FighterObjects& attacker, FighterObjects& target, const
 }
 
 void FightDragon::playSkill(FighterObjects& attacker, FighterObjects& target, const DBSkillInfo& skill,
-                            Step land, Step whenOver) {
-    const Step done = afterBoth([this, whenOver = std::move(whenOver)] { after(skillPause, whenOver); });
+                            Step land, Step whenFinished) {
+    const Step done =
+        afterBoth([this, whenFinished = std::move(whenFinished)] { after(skillPause, whenFinished); });
     FightEffects::playPowerSound(skill.skillid);
     FightEffects::addSkillAnimation(*field, attacker, target, skill, panelSize.height, done);
     after(FightEffects::impactSeconds, [this, &attacker, &target, land = std::move(land), done] {
-        target.setFightAnimation(DragonPose::wincing);
+        target.setFightAnimation(DragonSequence::wincing);
         target.flash(FightEffects::colorOfElement(attacker.element()));
         FightEffects::addAura(*field, target, attacker.element(), auraSeconds, FightZ::fighters - 1);
         FightEffects::shake(*field, skillShake);

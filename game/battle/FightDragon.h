@@ -35,9 +35,10 @@ private:
     void ownedFight(const DBSkillInfo* skill);
     void opponentFight();
     // `skill` is null for a plain hit.
-    void attack(FighterObjects& attacker, FighterObjects& target, const DBSkillInfo* skill, Step whenOver);
+    void attack(FighterObjects& attacker, FighterObjects& target, const DBSkillInfo* skill,
+                Step whenFinished);
     void playSkill(FighterObjects& attacker, FighterObjects& target, const DBSkillInfo& skill, Step land,
-                   Step whenOver);
+                   Step whenFinished);
     // False when the whole team is defeated, which ends the fight.
     bool selectNextFighter(Corner& corner);
     void changeFighter(Corner& corner, int index);

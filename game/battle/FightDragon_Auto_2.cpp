@@ -63,7 +63,7 @@ void FightDragon_Auto_2::loadInitials() {
 
     const Vec2 middle = skyMiddle();
     Node* initials = add(Node::create(), {}, FightZ::intro);
-    initials->setPassesLooks(true);
+    initials->setTintsChildren(true);
     initials->run(sequence(delay(introSeconds - introFadeSeconds), fadeOut(introFadeSeconds), removeSelf()));
 
     Sprite* versus = initials->add(Sprite::create(fightPath + "vs.png"),
@@ -123,7 +123,7 @@ void FightDragon_Auto_2::closeSpotlight(const Attack& attack) {
     for (const auto* team : {&ownedFighters, &opponentFighters})
         for (const auto& fighter : *team)
             if (fighter.get() != attack.attacker && fighter->isAlive())
-                fighter->setFightAnimation(DragonPose::resting);
+                fighter->setFightAnimation(DragonSequence::resting);
     after(dimSeconds, [this, attack] { setRaised(attack, false); });
 }
 
@@ -151,7 +151,7 @@ void FightDragon_Auto_2::loadSkillAttack(const Attack& attack) {
                  scaleTo(FighterObjects::breathSeconds, attacker.bodyScaleX, attacker.bodyScaleY)));
     after(gatherSeconds, [this, attack, &attacker] {
         FightEffects::rumble();
-        attacker.setFightAnimation(DragonPose::striking);
+        attacker.setFightAnimation(DragonSequence::striking);
         after(FighterObjects::breathSeconds, [this, attack] { hurlSkill(attack); });
     });
 }
@@ -179,12 +179,12 @@ void FightDragon_Auto_2::strikeWithSkill(const Attack& attack) {
     for (Fighter* ally : attack.healed) {
         FighterObjects& healed = FighterObjects::of(ally);
         FightEffects::addPowerAnimation(*field, healed, FightEffects::healEffect);
-        if (ally != attack.attacker) healed.setFightAnimation(DragonPose::happy);
+        if (ally != attack.attacker) healed.setFightAnimation(DragonSequence::happy);
     }
     after(FightEffects::impactSeconds, [this, attack, done] {
         for (Fighter* each : attack.targets) {
             FighterObjects& target = FighterObjects::of(each);
-            target.setFightAnimation(DragonPose::wincing);
+            target.setFightAnimation(DragonSequence::wincing);
             target.flash(FightEffects::colorOfElement(attack.attacker->element()));
             FightEffects::addAura(*field, target, attack.attacker->element(), flashSeconds);
         }

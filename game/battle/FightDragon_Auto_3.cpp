@@ -95,7 +95,7 @@ void FightDragon_Auto_3::loadWinLoose(bool won) {
 void FightDragon_Auto_3::loadBackground() {
     for (int i = 0; i < stagePictures; ++i) {
         Sprite* picture = createStage(battle.stagePicture(), scaled(FightEffects::shakeMargin));
-        picture->setX(picture->x() + static_cast<float>(i) * (shownSize(*picture).width - stageOverlap));
+        picture->setX(picture->x() + static_cast<float>(i) * (sizeInParent(*picture).width - stageOverlap));
         battleLayer->addChild(picture);
     }
 }
@@ -205,14 +205,14 @@ void FightDragon_Auto_3::restartTime() {
 
 void FightDragon_Auto_3::startScroll() {
     const auto setPace = [this](int pose) {
-        isScrolling = pose == DragonPose::walking;
+        isScrolling = pose == DragonSequence::walking;
         for (const auto& fighter : ownedFighters)
             if (fighter->isAlive()) fighter->setFightAnimation(pose);
     };
-    setPace(DragonPose::walking);
+    setPace(DragonSequence::walking);
     battleLayer->run(
         moveTo(scrollSeconds, {Stage::windowSize().width / 2 - getPositionForWaveIndex(waveIndex), 0}));
-    after(scrollSeconds, [setPace] { setPace(DragonPose::resting); });
+    after(scrollSeconds, [setPace] { setPace(DragonSequence::resting); });
     after(scrollSeconds + scrollPause, [this] { startFight(); });
 }
 
@@ -268,7 +268,7 @@ void FightDragon_Auto_3::attackAfter(FighterObjects& fighter, float seconds) {
         attackTimer,
         [this, &fighter](float) {
             if (!isWaveRunning || !fighter.isAlive() || !drawTarget(fighter)) return;
-            fighter.setFightAnimation(DragonPose::striking);
+            fighter.setFightAnimation(DragonSequence::striking);
             fighter.fighterNode->scheduleOnce(
                 blowTimer, [this, &fighter](float) { hit(fighter); }, FighterObjects::windUpSeconds);
             attackAfter(fighter, attackSeconds);
@@ -277,7 +277,8 @@ void FightDragon_Auto_3::attackAfter(FighterObjects& fighter, float seconds) {
 }
 
 void FightDragon_Auto_3::onSequenceEnd(FighterObjects& fighter) {
-    fighter.setFightAnimation(fighter.isOwned && isScrolling ? DragonPose::walking : DragonPose::resting);
+    fighter.setFightAnimation(fighter.isOwned && isScrolling ? DragonSequence::walking
+                                                             : DragonSequence::resting);
 }
 
 FighterObjects* FightDragon_Auto_3::drawTarget(const Fighter& attacker) const {
@@ -317,10 +318,10 @@ void FightDragon_Auto_3::showWound(FighterObjects& target, bool isFatal) {
 // attack. A power pauses all other fighters, but not the one that is hit.
 void FightDragon_Auto_3::flinch(FighterObjects& target) {
     if (!isWaveRunning || !target.isAlive() || &target == powerAttacker ||
-        target.fightAnimation == DragonPose::wincing || target.fighterNode->isScheduled(blowTimer))
+        target.fightAnimation == DragonSequence::wincing || target.fighterNode->isScheduled(blowTimer))
         return;
     target.body->resume();
-    target.setFightAnimation(DragonPose::wincing);
+    target.setFightAnimation(DragonSequence::wincing);
 }
 
 // --- the powers ---
@@ -350,7 +351,7 @@ void FightDragon_Auto_3::powerAttackStart(int index) {
     pauseAll(true);
     attacker.fighterNode->unschedule(attackTimer);
     attacker.fighterNode->unschedule(blowTimer);
-    attacker.setFightAnimation(DragonPose::striking);
+    attacker.setFightAnimation(DragonSequence::striking);
     attacker.fighterNode->stopAllActions();
     attacker.fighterNode->run(easeBackOut(
         scaleTo(growSeconds, attacker.bodyScaleX * powerGrowth, attacker.bodyScaleY * powerGrowth)));

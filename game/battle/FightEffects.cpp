@@ -56,33 +56,34 @@ constexpr Vec2 shakes[] = {{-1, 0.6f}, {0.8f, -0.5f}, {-0.5f, -0.4f}, {0.3f, 0.3
 constexpr float closeUpScale = 1.35f, closeUpDelay = std::size(shakes) * shakeStep, approachSeconds = 0.2f,
                 closeUpSeconds = 0.9f, departSeconds = 0.35f;
 
-// A figure that plays once, removes itself and then calls `whenOver`.
+// A figure that plays once, removes itself and then calls `whenFinished`.
 class FightEffect : public FighterAnimation {
 public:
-    FightEffects::Callback whenOver;
+    FightEffects::Callback whenFinished;
 
 protected:
     void callNextSequence() override {
-        const auto callback = std::move(whenOver);
+        const auto callback = std::move(whenFinished);
         removeFromParent();
         if (callback) callback();
     }
 };
 
 FightEffect* play(Node& stage, int id, int age, const std::string& folder, Vec2 foot,
-                  FightEffects::Callback whenOver = {}) {
+                  FightEffects::Callback whenFinished = {}) {
     auto* effect = make<FightEffect>(id, age, false, folder);
-    effect->whenOver = std::move(whenOver);
+    effect->whenFinished = std::move(whenFinished);
     effect->timeStretch = effectStretch;
     effect->setScale(deviceScale());
     effect->startNewAnimation(0);
     return stage.add(effect, foot - scaled(0, effectDrop), FightZ::effects);
 }
 
-FightEffect* playPower(Node& stage, int id, const FighterObjects& target, FightEffects::Callback whenOver) {
+FightEffect* playPower(Node& stage, int id, const FighterObjects& target,
+                       FightEffects::Callback whenFinished) {
     FightEffect* effect =
         play(stage, id, DragonAge::adult, skeletalAnimationPowerPath + std::to_string(id) + "/",
-             target.fighterNode->position(), std::move(whenOver));
+             target.fighterNode->position(), std::move(whenFinished));
     effect->setScale(target.facing() * deviceScale(), deviceScale());  // it is drawn moving to the left
     return effect;
 }
@@ -121,7 +122,7 @@ void hop(Node& stage, Label* number, float lineHeight, FighterObjects& fighter) 
     *line = number;
 
     const float away = -fighter.facing(),
-                height = static_cast<float>(line - lines.begin()) + (fighter.wearsBar() ? 0.5f : -0.5f);
+                height = static_cast<float>(line - lines.begin()) + (fighter.hasBar() ? 0.5f : -0.5f);
     const Vec2 room{number->size().width / 2 + scaled(std::end(hops)[-1].x + edgeGap), lineHeight};
     const Vec2 low = stage.toNode(room),
                high = stage.toNode(Vec2{Stage::windowSize().width, Stage::windowSize().height} - room);
@@ -132,7 +133,7 @@ void hop(Node& stage, Label* number, float lineHeight, FighterObjects& fighter) 
     for (const Vec2 step : hops) way.push_back(moveTo(hopSeconds, start + scaled(away * step.x, step.y)));
     way.push_back(fadeOut(hopSeconds));
     way.push_back(removeSelf());
-    number->setPassesLooks(true);
+    number->setTintsChildren(true);
     number->setScale(popScale);
     number->run(together(easeBackOut(scaleTo(popSeconds, 1)), sequence(std::move(way))));
     stage.add(number, start, FightZ::numbers);
@@ -188,8 +189,8 @@ void FightEffects::addBolt(Node& stage, const FighterObjects& attacker, const Fi
 }
 
 void FightEffects::addPowerAnimation(Node& stage, const FighterObjects& target, int effectId,
-                                     Callback whenOver) {
-    FightEffect* effect = playPower(stage, effectId, target, std::move(whenOver));
+                                     Callback whenFinished) {
+    FightEffect* effect = playPower(stage, effectId, target, std::move(whenFinished));
     if (std::ranges::count(lightEffects, effectId)) effect->addBlendMode();
     enlarge(*effect, skillSizeOn(target));
     playPowerSound(effectId);
@@ -197,8 +198,8 @@ void FightEffects::addPowerAnimation(Node& stage, const FighterObjects& target, 
 
 void FightEffects::addSkillAnimation(Node& stage, const FighterObjects& attacker,
                                      const FighterObjects& target, const DBSkillInfo& skill, float ceiling,
-                                     Callback whenOver) {
-    FightEffect* effect = playPower(stage, skill.skillid, target, std::move(whenOver));
+                                     Callback whenFinished) {
+    FightEffect* effect = playPower(stage, skill.skillid, target, std::move(whenFinished));
     const float size = static_cast<float>(DBProductJoint::create(skill.skillid, "b").scaleInFights()) / 100;
     enlarge(*effect, size * skillSizeOn(target));
     if (toInt(skill.c1) == 1) effect->setScale(-effect->scaleX(), effect->scaleY());
@@ -230,10 +231,10 @@ void FightEffects::loadReloadAnimation(Node& stage, const FighterObjects& fighte
     play(stage, reloadEffect, DragonAge::adult, skeletalAnimationOtherPath, fighter.fighterNode->position());
 }
 
-void FightEffects::loadDeadAnimation(Node& stage, FighterObjects& fighter, Callback whenOver) {
+void FightEffects::loadDeadAnimation(Node& stage, FighterObjects& fighter, Callback whenFinished) {
     const RefPtr<FighterAnimation> body = fighter.body;
     body->resume();  // a power may have paused it
-    fighter.setFightAnimation(DragonPose::wincing);
+    fighter.setFightAnimation(DragonSequence::wincing);
     fighter.fighterNode->stopAllActions();
     fighter.fighterNode->run(
         sequence(delay(winceSeconds), call([body] { body->stopAllPartsActions(); }),
@@ -242,14 +243,14 @@ void FightEffects::loadDeadAnimation(Node& stage, FighterObjects& fighter, Callb
                  call([body] { body->run(fadeOut(vanishSeconds)); }), delay(vanishSeconds), hide()));
     for (Node* bar : {fighter.lifeBar.get(), fighter.skillBar.get()}) {
         if (!bar || !bar->parent()) continue;
-        bar->setPassesLooks(true);
+        bar->setTintsChildren(true);
         bar->run(sequence(delay(winceSeconds / 2), fadeOut(winceSeconds / 2), hide()));
     }
     const float size = smokeSize(fighter);
     const Vec2 foot = fighter.fighterNode->position() - scaled(0, smokeDrop * size);
-    stage.run(sequence(delay(smokeDelay), call([&stage, foot, size, whenOver = std::move(whenOver)] {
+    stage.run(sequence(delay(smokeDelay), call([&stage, foot, size, whenFinished = std::move(whenFinished)] {
                            enlarge(*play(stage, deathEffect, DragonAge::young, skeletalAnimationOtherPath,
-                                         foot, whenOver),
+                                         foot, whenFinished),
                                    size);
                        })));
 }

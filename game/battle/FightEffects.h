@@ -1,5 +1,5 @@
 // Flashes, bursts and numbers around fighters, for all screens with a fight. `stage` is the parent of the
-// fighter's node. Effects remove themselves; `whenOver` is called once after that, even if the figure is
+// fighter's node. Effects remove themselves; `whenFinished` is called once after that, even if the figure is
 // missing, but never after the stage has been closed.
 #pragma once
 
@@ -48,11 +48,11 @@ struct FightEffects {
     // A skill's figure over the target, facing away from the attacker. Only for darkened stages: light
     // effects use additive blending, which would look pale on bright sand.
     static void addPowerAnimation(Node& stage, const FighterObjects& target, int effectId,
-                                  Callback whenOver = {});
+                                  Callback whenFinished = {});
     // The same, mirrored and shifted according to the skill's row. `ceiling`: the height to which the
     // vertical shift refers.
     static void addSkillAnimation(Node& stage, const FighterObjects& attacker, const FighterObjects& target,
-                                  const DBSkillInfo& skill, float ceiling, Callback whenOver);
+                                  const DBSkillInfo& skill, float ceiling, Callback whenFinished);
     // The fighter gathers strength for a skill, in a light of its element.
     static void addGrabSkillAnimation(Node& stage, const FighterObjects& fighter);
     static void addAura(Node& stage, const FighterObjects& fighter, int element, float seconds,
@@ -60,7 +60,7 @@ struct FightEffects {
     static void loadReloadAnimation(Node& stage, const FighterObjects& fighter);
 
     // The fighter winces, falls over and disappears in smoke, with its bars; its ghost rises.
-    static void loadDeadAnimation(Node& stage, FighterObjects& fighter, Callback whenOver = {});
+    static void loadDeadAnimation(Node& stage, FighterObjects& fighter, Callback whenFinished = {});
     static void loadEliminatedAnimation(Node& stage, const FighterObjects& fighter, bool withSound = true);
 
     // Shows the red damage number above the fighter's head and above other visible numbers.

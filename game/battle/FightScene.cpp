@@ -49,7 +49,7 @@ void FightScene::setDragonAnimation(FighterAnimation* figure) {
         for (const auto& fighter : *team) {
             if (fighter->body != figure) continue;
             if (!isFightOver) return onSequenceEnd(*fighter);
-            if (fighter->isAlive()) fighter->setFightAnimation(DragonPose::resting);
+            if (fighter->isAlive()) fighter->setFightAnimation(DragonSequence::resting);
         }
 }
 
@@ -66,7 +66,8 @@ void FightScene::callWinLoose(bool won) {
     for (const auto* team : {&ownedFighters, &opponentFighters})
         for (const auto& fighter : *team)
             if (fighter->isAlive())
-                fighter->setFightAnimation(fighter->isOwned == won ? DragonPose::happy : DragonPose::resting);
+                fighter->setFightAnimation(fighter->isOwned == won ? DragonSequence::happy
+                                                                   : DragonSequence::resting);
     run(sequence(delay(cheerSeconds), call([this, won] { loadWinLoose(won); })));
 }
 

@@ -52,7 +52,7 @@ int Fighter::rarity() const {
     return productData->productInfo.rarity;
 }
 
-FightAttributes Fighter::meet(const Fighter& other) const {
+FightAttributes Fighter::against(const Fighter& other) const {
     return isOwned ? FightAttributes::create(attributes, other.attributes)
                    : FightAttributes::create(other.attributes, attributes);
 }

@@ -23,7 +23,7 @@ public:
     int side() const { return isOwned ? FightAttributes::ownedSide : FightAttributes::opponentSide; }
     int element() const;
     int rarity() const;
-    FightAttributes meet(const Fighter& other) const;
+    FightAttributes against(const Fighter& other) const;
 
     // Clamped between 0 and the maximum.
     void loseHealth(int damage);

@@ -24,7 +24,7 @@ constexpr float youngSize = 1.2f;                        // young dragons are dr
 constexpr float briskStretch = 0.6f;  // blows and flinches play twice as fast as animations on the island
 constexpr float flashSeconds = 0.12f;
 
-constexpr float barSeconds = 0.2f, trailDelay = 0.35f, trailSeconds = 0.35f, leastPercentage = 10;
+constexpr float barSeconds = 0.2f, trailDelay = 0.35f, trailSeconds = 0.35f, minPercentage = 10;
 constexpr float glowSeconds = 0.4f;
 constexpr Color3B trailColor{255, 245, 190}, chargingColor{200, 200, 200}, healthLine{40, 20, 30};
 
@@ -86,7 +86,7 @@ FighterObjects::FighterObjects(std::shared_ptr<ProductData> dragon, bool owned, 
     fighterNode->addChild(body.get());
     bodyScaleX = -facing();  // dragons are drawn looking to the left
     enlarge(scaled(getScalePercentage() * size * (ageLevel == DragonAge::young ? youngSize : 1)));
-    setFightAnimation(DragonPose::resting);
+    setFightAnimation(DragonSequence::resting);
 }
 
 Team FighterObjects::teamOf(const List& fighters) {
@@ -97,7 +97,7 @@ Team FighterObjects::teamOf(const List& fighters) {
 
 void FighterObjects::setFightAnimation(int pose) {
     fightAnimation = pose;
-    body->timeStretch = pose == DragonPose::resting ? restingStretch : briskStretch;
+    body->timeStretch = pose == DragonSequence::resting ? restingStretch : briskStretch;
     body->startNewAnimation(pose);
 }
 
@@ -148,12 +148,12 @@ Vec2 FighterObjects::chest() const {
     return fighterNode->position() + Vec2{0, bodyHeight() / 2};
 }
 
-bool FighterObjects::wearsBar() const {
+bool FighterObjects::hasBar() const {
     return lifeBar && lifeBar->parent() == fighterNode.get();
 }
 
 Vec2 FighterObjects::overhead() const {
-    const float bar = wearsBar() ? (slimGap + lifeBar->size().height) * bodyScaleY : 0;
+    const float bar = hasBar() ? (slimGap + lifeBar->size().height) * bodyScaleY : 0;
     return fighterNode->position() + Vec2{0, bodyHeight() + bar};
 }
 
@@ -197,7 +197,7 @@ std::string FighterObjects::healthText() const {
 float FighterObjects::healthPercentage() const {
     if (!isAlive()) return 0;
     return std::max(std::trunc(static_cast<float>(health) / static_cast<float>(maxHealth) * 100),
-                    leastPercentage);
+                    minPercentage);
 }
 
 // A pale bar behind the fill briefly shows the health lost with the last hit.

@@ -43,7 +43,7 @@ public:
     float facing() const { return isOwned ? 1 : -1; }  // 1 faces right
     float bodyHeight() const;                          // height as drawn
     Vec2 chest() const;                                // the body's centre, in the space of its place
-    bool wearsBar() const;                             // whether there is a bar above its head
+    bool hasBar() const;                               // whether there is a bar above its head
     Vec2 overhead() const;                             // position above its head and bar
     // The frontmost visible point, in the same space: the snout, or the breath in front of it.
     Vec2 snout() const;
@@ -63,9 +63,9 @@ public:
     float healthPercentage() const;
 
     int ageLevel;
-    int fightAnimation = DragonPose::resting;  // the last one started by the scene
-    Vec2 home;                                 // its position between attacks
-    bool hasShownSkill = false;                // in this fight
+    int fightAnimation = DragonSequence::resting;  // the last one started by the scene
+    Vec2 home;                                     // its position between attacks
+    bool hasShownSkill = false;                    // in this fight
     RefPtr<Node> fighterNode;
     RefPtr<FighterAnimation> body;
     float bodyScaleX = 1, bodyScaleY = 1;

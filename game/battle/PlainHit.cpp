@@ -22,9 +22,9 @@ std::function<void()> afterBoth(std::function<void()> then) {
 }
 
 void PlainHit::play(Node& stage, FighterObjects& attacker, FighterObjects& target, Step land, Death die,
-                    Step whenOver) {
+                    Step whenFinished) {
     striker = &attacker;
-    const Step done = afterBoth(std::move(whenOver));
+    const Step done = afterBoth(std::move(whenFinished));
     const int restingZ = attacker.fighterNode->z();
     const Vec2 stand = target.home + scaled(attacker.facing() * giveWay, 0);
     const float mouth = attacker.snout().y - attacker.fighterNode->y();
@@ -33,7 +33,7 @@ void PlainHit::play(Node& stage, FighterObjects& attacker, FighterObjects& targe
     const float height = std::min(mouth, target.bodyHeight() / 2);
 
     pendingBlow = [&stage, &target, height, land = std::move(land), die = std::move(die), done] {
-        target.setFightAnimation(DragonPose::wincing);
+        target.setFightAnimation(DragonSequence::wincing);
         FightEffects::playHitSound();
         FightEffects::addHitAnimation(stage, target, height);
         FightEffects::shake(stage, hitShake);
@@ -49,13 +49,13 @@ void PlainHit::play(Node& stage, FighterObjects& attacker, FighterObjects& targe
         });
     };
 
-    attacker.setFightAnimation(DragonPose::walking);
+    attacker.setFightAnimation(DragonSequence::walking);
     attacker.fighterNode->setZ(FightZ::runner);
     attacker.fighterNode->run(
         jumpTo(runSeconds, stand - Vec2{attacker.facing() * reach, 0}, scaled(runHop), 1));
     target.fighterNode->run(moveTo(giveWaySeconds, stand));
     after(runSeconds + runPause, [this, &attacker] {
-        attacker.setFightAnimation(DragonPose::striking);
+        attacker.setFightAnimation(DragonSequence::striking);
         attacker.fighterNode->scheduleOnce(
             "blow", [this](float) { landBlow(); }, FighterObjects::windUpSeconds);
     });
@@ -67,8 +67,8 @@ void PlainHit::landBlow() {
 
 void PlainHit::onSequenceEnd(FighterObjects& fighter) {
     if (!fighter.isAlive()) return;  // it keeps its last pose
-    const bool hasStruck = &fighter == striker && fighter.fightAnimation == DragonPose::striking;
-    fighter.setFightAnimation(DragonPose::resting);
+    const bool hasStruck = &fighter == striker && fighter.fightAnimation == DragonSequence::striking;
+    fighter.setFightAnimation(DragonSequence::resting);
     if (!hasStruck) return;
     fighter.fighterNode->unschedule("blow");
     landBlow();

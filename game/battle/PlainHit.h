@@ -12,16 +12,16 @@ std::function<void()> afterBoth(std::function<void()> then);
 class PlainHit {
 public:
     using Step = std::function<void()>;
-    using Death = std::function<void(Step whenOver)>;
+    using Death = std::function<void(Step whenFinished)>;
     using Timer = std::function<void(float seconds, Step step)>;  // runs a step later, provided by the screen
 
     explicit PlainHit(Timer timer) : after(std::move(timer)) {}
 
     // `stage` contains both fighters and must be at its parent's origin. `land` is called when the blow lands
-    // and applies the damage; if that is fatal, `die` shows it. `whenOver` is called when the attacker is
+    // and applies the damage; if that is fatal, `die` shows it. `whenFinished` is called when the attacker is
     // back as well.
     void play(Node& stage, FighterObjects& attacker, FighterObjects& target, Step land, Death die,
-              Step whenOver);
+              Step whenFinished);
     void onSequenceEnd(FighterObjects& fighter);
 
 private:

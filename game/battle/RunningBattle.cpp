@@ -23,7 +23,7 @@ namespace {
 
 constexpr const char *defaultReward = "1,100", *arenaStage = "13";
 constexpr int firstBossBattle = 5;
-constexpr size_t mostBosses = 2;
+constexpr size_t maxBosses = 2;
 constexpr int towerIdStep = 100, challengeIdStep = 1000;
 
 Challenge9FightManager& challenges() {
@@ -71,7 +71,7 @@ bool RunningBattle::isTournamentFinal() const {
 }
 
 bool RunningBattle::isCampaignBoss(size_t opponents) const {
-    return type == BattleType::Campaign && battleId >= firstBossBattle && opponents <= mostBosses;
+    return type == BattleType::Campaign && battleId >= firstBossBattle && opponents <= maxBosses;
 }
 
 std::optional<int> RunningBattle::statusId() const {

@@ -24,7 +24,7 @@ constexpr const char* buttonPictures[] = {"btn-skill-bg-unlocked.png", "btn-skil
 // clang-format off
 constexpr const char* lockedMessage = "You need to reach level %@ to unlock this powerful skill, or unlock it for this battle by watching an ad";
 // clang-format on
-constexpr int plainHit = -1, mostSkills = 3;
+constexpr int plainHit = -1, maxSkills = 3;
 
 // In the points of the board, whose upper half shows.
 constexpr Vec2 gridStep{145, 46};
@@ -95,7 +95,7 @@ void SkillMenu::reloadSkillMenu(FighterObjects::Pointer own, FighterObjects::Poi
     if (skillPanel) skillPanel->removeFromParent();
     skillPanel = add(Menu::create(), {}, 1);
     buttons = {addOption(0, nullptr)};
-    for (int i = 0; i < std::min<int>(mostSkills, static_cast<int>(fighter->skills.size())); ++i)
+    for (int i = 0; i < std::min<int>(maxSkills, static_cast<int>(fighter->skills.size())); ++i)
         buttons.emplace_back(addOption(i + 1, &fighter->skills[i]));
     if (GameApplication::sharedApplication()->currentUser->level >= firstLevelWithHint &&
         TagManager::getFightArrowType() == 1)
@@ -134,7 +134,7 @@ ImageItem* SkillMenu::addOption(int position, const DBSkillInfo* skill) {
 
 // If several are equally strong, the last one is marked.
 void SkillMenu::markStrongestOption() {
-    const FightAttributes pair = fighter->meet(*target);
+    const FightAttributes pair = fighter->against(*target);
     int best = pair.hpMinusForFight(FightAttributes::ownedSide, 0);
     size_t bestPosition = 0;
     for (size_t position = 1; position < buttons.size(); ++position) {

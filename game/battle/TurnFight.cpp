@@ -84,14 +84,14 @@ void TurnFight::openFight(bool withBoss, float pause, Step firstTurn) {
     after(bossPause, [this, begin] { loadBossBattleAnimation(begin); });
 }
 
-void TurnFight::loadBossBattleAnimation(Step whenOver) {
+void TurnFight::loadBossBattleAnimation(Step whenFinished) {
     Skeleton* intro = Skeleton::create(skeletalAnimationRigOtherPath + "7637/7637a.json");
     const Size window = Stage::windowSize();
     const float wide = window.width / bossPicture.width, high = window.height / bossPicture.height;
     intro->setScale(std::clamp(high, wide, wide * bossStretch));
-    intro->setFinished([this, whenOver = std::move(whenOver)](Skeleton* finished) {
+    intro->setFinished([this, whenFinished = std::move(whenFinished)](Skeleton* finished) {
         finished->run(sequence(delay(bossEndPause), removeSelf()));
-        after(bossEndPause, whenOver);
+        after(bossEndPause, whenFinished);
     });
     intro->play("1", false);
     add(intro, skyMiddle() - Vec2{0, bossEyes * intro->scale()}, FightZ::intro);
@@ -109,17 +109,17 @@ void TurnFight::onClose() {
     FightScene::onClose();
 }
 
-void TurnFight::playPlainHit(FighterObjects& attacker, FighterObjects& target, Step land, Step whenOver) {
+void TurnFight::playPlainHit(FighterObjects& attacker, FighterObjects& target, Step land, Step whenFinished) {
     loadComentry(localized("%@ went for a hit attack.", attacker.kindName()));
     plainHit.play(
         *field, attacker, target, std::move(land),
-        [this, &target](Step whenDown) { playDeath(target, std::move(whenDown)); }, std::move(whenOver));
+        [this, &target](Step whenDown) { playDeath(target, std::move(whenDown)); }, std::move(whenFinished));
 }
 
-void TurnFight::playDeath(FighterObjects& fighter, Step whenOver) {
+void TurnFight::playDeath(FighterObjects& fighter, Step whenFinished) {
     loadComentry(localized("%@ is eliminated.", fighter.kindName()));
     FightEffects::loadEliminatedAnimation(*field, fighter);
-    FightEffects::loadDeadAnimation(*field, fighter, std::move(whenOver));
+    FightEffects::loadDeadAnimation(*field, fighter, std::move(whenFinished));
     if (hasShownLastBlow || std::ranges::any_of(opponentFighters, &Fighter::isAlive)) return;
     hasShownLastBlow = true;  // set now, because one blow may kill several
     FightEffects::closeUp(*field, fighter.chest());

@@ -21,10 +21,10 @@ protected:
     void endFight(bool won);
 
     // Animates a plain hit (see PlainHit). `land` is called once, when the blow lands, and applies the
-    // damage; a target that it kills falls at once. `whenOver` is called when everything has ended.
-    void playPlainHit(FighterObjects& attacker, FighterObjects& target, Step land, Step whenOver);
+    // damage; a target that it kills falls at once. `whenFinished` is called when everything has ended.
+    void playPlainHit(FighterObjects& attacker, FighterObjects& target, Step land, Step whenFinished);
     // Animates a death; zooms in on that of the last opponent.
-    void playDeath(FighterObjects& fighter, Step whenOver = {});
+    void playDeath(FighterObjects& fighter, Step whenFinished = {});
 
     virtual void loadComentry(const std::string& text);
     virtual void hideComentry();
@@ -39,7 +39,7 @@ protected:
 private:
     void reportStart(const std::string& className);
     void reportEnd(bool won) const;
-    void loadBossBattleAnimation(Step whenOver);
+    void loadBossBattleAnimation(Step whenFinished);
     void showBanner(bool shows);
 
     PlainHit plainHit{[this](float seconds, Step step) { after(seconds, std::move(step)); }};

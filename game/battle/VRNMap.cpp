@@ -33,7 +33,7 @@ namespace {
 
 constexpr float sheetWidth = 640;
 constexpr Size stageSize{584, 554};
-constexpr float mostStageGrowth = 1.35f, stageShownFrom = 0.15f, frameEdge = 8;
+constexpr float maxStageGrowth = 1.35f, stageShownFrom = 0.15f, frameEdge = 8;
 constexpr Vec2 underRoundCorners{4, 7};  // the stage is smaller than the frame, whose corners are rounded
 // Above the stage.
 constexpr float headHeight = 88, barsRise = 46, barsRight = 284, barGap = 12, barWidth = 168, levelUpX = -205;
@@ -114,10 +114,10 @@ void VRNMap::loadWindow() {
     loadTopBar(lookPicture(storePath + "bg-store-panel-large-top2.png", "bg-store-panel-large-top.png"));
     loadBarTitle("Battle");
     loadCrossButton(lookPicture(crossPicture, "btn-cross-normal.png"));
-    const Size room{panelSize.width, panelSize.height - shownSize(*topBar).height};
+    const Size room{panelSize.width, panelSize.height - sizeInParent(*topBar).height};
     const float below = hasBanners ? bannersHeight : buttonsHeight,
                 free = room.height * sheetWidth / room.width - headHeight - below;
-    stageTop = std::clamp(free, stageSize.height, stageSize.height * mostStageGrowth) / 2;
+    stageTop = std::clamp(free, stageSize.height, stageSize.height * maxStageGrowth) / 2;
     DesignCanvas& sheet = DesignCanvas::fitInto(*this, {sheetWidth, headHeight + 2 * stageTop + below}, room);
     canvas = &DesignCanvas::within(sheet, {sheetWidth / 2, below + stageTop});
 }

@@ -13,8 +13,6 @@ PanelList battlePassPanels() {
         {Panel::unnumbered, "RoyalPassClaim", PanelZ::popUp,
          [] { return RoyalPassClaim::create(0, PassTrack::free); }},
         {Panel::unnumbered, "RoyalPassLockCellInfo", PanelZ::popUp,
-         [] {
-             return RoyalPassLockCellInfo::create({PassReward::coins, 25000}, PassTrack::premium);
-         }},
+         [] { return RoyalPassLockCellInfo::create({PassReward::coins, 25000}, PassTrack::premium); }},
     };
 }

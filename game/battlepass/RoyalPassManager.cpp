@@ -57,8 +57,8 @@ void appendEntry(std::string& text, int id, Entry entry) {
 struct RoyalPassManager::Period {
     int seconds;
     const char *startKey, *goalsKey;
-    std::vector<RoyalPassGoalData> RoyalPassSeason::*goals;
-    int RoyalPassManager::*timeLeft;
+    std::vector<RoyalPassGoalData> RoyalPassSeason::* goals;
+    int RoyalPassManager::* timeLeft;
 };
 const RoyalPassManager::Period RoyalPassManager::periods[] = {
     {day, "RoyalPassDailyTime", "RoyalPassDailyGoalData", &RoyalPassSeason::dailyGoalData,
@@ -170,7 +170,7 @@ void RoyalPassManager::checkGoalComplition(PassGoalType type, int count, int pro
                 continue;
             Trade::change(goal.goalProgress) += std::min(count, goal.goalStep - goal.goalProgress);
             hasMoved = true;
-            if (goal.isComplete()) Trade::afterwards([goal] { RoyalPassGoalComplete::announce(goal); });
+            if (goal.isComplete()) Trade::afterCommit([goal] { RoyalPassGoalComplete::announce(goal); });
         }
     if (hasMoved) instance->saveGoals();
 }
@@ -205,17 +205,17 @@ void RoyalPassManager::take(int index, PassTrack track, RewardQueue::Reward& tak
     if (reward.isResource()) taken.resources.emplace_back(reward.type, reward.value);
 }
 
-RewardQueue::Reward RoyalPassManager::takeOwed() {
-    RewardQueue::Reward owed;
+RewardQueue::Reward RoyalPassManager::takeUnclaimed() {
+    RewardQueue::Reward unclaimed;
     RoyalPassManager& pass = *sharedManager();
-    if (pass.isSeasonRunning) return owed;
+    if (pass.isSeasonRunning) return unclaimed;
     for (const Period& period : periods)
         for (RoyalPassGoalData& goal : pass.*period.goals) (void)pass.claimGoal(goal);
     for (int index = 0; index < std::ssize(pass.royalPassData); ++index)
         for (const PassTrack track : {PassTrack::premium, PassTrack::free})
-            if (pass.canClaim(index, track)) pass.take(index, track, owed);
+            if (pass.canClaim(index, track)) pass.take(index, track, unclaimed);
     if (!pass.royalPassData.empty()) pass.saveClaims();
-    return owed;
+    return unclaimed;
 }
 
 int RoyalPassManager::gemsToFinish(int index) const {
@@ -249,7 +249,7 @@ bool RoyalPassManager::setDailyWeeklyTime() {
 bool RoyalPassManager::renewGoals(const Period& period) {
     return Trade::write([&] {
         Settings::setInt(period.startKey,
-                         stampBefore(secondsSince(startStampOrNow(period.startKey)) % period.seconds));
+                         nowMinus(secondsSince(startStampOrNow(period.startKey)) % period.seconds));
         for (RoyalPassGoalData& goal : this->*period.goals) {
             if (goal.isComplete() && !goal.isClaimed) addRoyalPassCoin(goal.rewardValue);
             Trade::change(goal).goalProgress = 0;

@@ -35,8 +35,8 @@ public:
     bool claimGoal(RoyalPassGoalData& goal);
     bool claimReward(int index, PassTrack track, bool doubled);  // a dragon is shown by the reveal
     bool finishLevelWithGems(int index);
-    int gemsToFinish(int index) const;      // one for each missing pass coin
-    static RewardQueue::Reward takeOwed();  // after the season: all reached but unclaimed rewards
+    int gemsToFinish(int index) const;           // one for each missing pass coin
+    static RewardQueue::Reward takeUnclaimed();  // after the season: all reached but unclaimed rewards
 
     // Until the first free claim, hands point to it.
     static bool isTutorialDone();

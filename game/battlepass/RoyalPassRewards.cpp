@@ -212,8 +212,7 @@ void RoyalPassRewards::bucksCompleteCallBack(int index) {
     }
     if (confirmingIndex != index) {
         askForConfirmation(index);
-        return scheduleOnce(
-            "confirmation", [this](float) { askForConfirmation(-1); }, confirmSeconds);
+        return scheduleOnce("confirmation", [this](float) { askForConfirmation(-1); }, confirmSeconds);
     }
     askForConfirmation(-1);
     if (!pass().finishLevelWithGems(index)) return;

@@ -39,7 +39,7 @@ void loadExclusiveDragon(DesignCanvas& window, int productId) {
         window.add(dragon, dragonFoot)->setScale(-dragonScale, dragonScale);
         dragon->showCloseUp();
         dragon->addShadow();
-        dragon->startNewAnimation(DragonPose::standing);
+        dragon->startNewAnimation(DragonSequence::standing);
     }
     OfferParts::addDragonStars(window, productId, starsAt);
     window.picture(picturePath("bg-exclusive-text.png"), {exclusiveWords.at});

@@ -37,18 +37,18 @@ void BattleMap::loadLand(const std::string& lowerPicture, const std::string& upp
         fitWidth(*picture, landWidth);
         picture->setAnchor(0, 0);
         land->add(picture, {0, height});
-        height += shownSize(*picture).height;
+        height += sizeInParent(*picture).height;
     }
     land->setSize({landWidth, height});
 
     const Vec2 origin = Stage::safeArea().origin();
     const Size view{Stage::windowSize().width,
-                    origin.y + panelSize.height - shownSize(*topBar).height + scaled(barOverlap)};
+                    origin.y + panelSize.height - sizeInParent(*topBar).height + scaled(barOverlap)};
     fitWidth(*land, view.width);
     scrollView = add(ScrollView::create(view), -origin);
     scrollView->setDirection(ScrollView::Direction::vertical);
     scrollView->setBouncing(false);
-    scrollView->setContainerSize(shownSize(*land));
+    scrollView->setContainerSize(sizeInParent(*land));
     scrollView->addChild(land.get());
 }
 
@@ -120,7 +120,7 @@ void BattleMap::chestAdsCallBack(const Chest& chest) {
 
 void BattleMap::ChestAdsDelegateCallBack(const char* stateKey, WeakPtr<Node> button) {
     Settings::setInt(stateKey, chestTaken);
-    Trade::afterwards([button] {
+    Trade::afterCommit([button] {
         if (button) button->removeFromParent();
     });
 }

@@ -47,7 +47,7 @@ void countVictory(const Tally& tally) {
     const int victory = engine::Settings::getInt(tally.countKey) + 1;
     engine::Settings::setInt(tally.countKey, victory);
     if (!isReported(victory)) return;
-    Trade::afterwards([event = std::string(tally.event) + std::to_string(victory)] {
+    Trade::afterCommit([event = std::string(tally.event) + std::to_string(victory)] {
         PLOMNetworking::getInstance()->sendCustomEvent(event);
     });
 }
@@ -104,7 +104,7 @@ bool BattleResult::storeVictory(const std::function<void()>& more) {
                 winsTournament = updateBattleTournament(reward);
                 break;
         }
-        if (!winsTournament) UnclaimedReward::owe(reward);
+        if (!winsTournament) UnclaimedReward::save(reward);
         if (more) more();
     });
     if (!isStored) {

@@ -20,8 +20,8 @@ struct BattleResult {
 
     MapData::Pointer mapData;  // its selected battle is the one fought
     bool isWon = false;
-    bool isTimeUp = false;  // lost because the countdown of a wave ended
-    ResourceList reward{};  // including any VIP bonus; empty after a defeat
+    bool isTimeUp = false;                            // lost because the countdown of a wave ended
+    ResourceList reward{};                            // including any VIP bonus; empty after a defeat
     std::function<void(bool won)> storeBossResult{};  // only for fight challenges
 
     // Valid after storeVictory.

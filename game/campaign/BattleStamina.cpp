@@ -34,7 +34,7 @@ Regained regainedByNow() {
 // In one transaction: a new time without the new points would lose them.
 void store(Regained state) {
     (void)Trade::write([state] {
-        BattleStamina::setLastTimeHealthRefill(stampBefore(state.waited));
+        BattleStamina::setLastTimeHealthRefill(nowMinus(state.waited));
         BattleStamina::setHealthLife(state.points);
     });
 }

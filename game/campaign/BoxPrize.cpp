@@ -10,7 +10,9 @@ using engine::Random::between;
 
 int BoxPrize::getFirstRewardResourceType(int prize) {
     // In percent; the remainder is gems.
-    constexpr struct { int coins, food; } chances[] = {{25, 50}, {0, 50}, {0, 0}};
+    constexpr struct {
+        int coins, food;
+    } chances[] = {{25, 50}, {0, 50}, {0, 0}};
     const int roll = between(1, 100);
     if (roll <= chances[prize].coins) return ResourceId::coins;
     return roll <= chances[prize].coins + chances[prize].food ? ResourceId::foods : ResourceId::bucks;

@@ -176,7 +176,7 @@ void BoxRewardGame::boxRewardWatchAds() {
 void BoxRewardGame::boxRewardItemsClaimed(const BoxPrize::Three& dealt) {
     if (isPaid || screen->isClaimed()) return;
     isPaid = Trade::write([&] {
-        UnclaimedReward::waive();
+        UnclaimedReward::discard();
         return std::ranges::all_of(dealt, [this](const BoxPrize& prize) {
             const std::string earnedAs = prize.type == ResourceId::bucks ? namesOf(*screen).gemsEarned : "";
             return prize.state != BoxPrize::State::collected ||

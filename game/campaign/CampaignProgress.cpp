@@ -31,7 +31,7 @@ void skipAheadForTester(MapData& fought) {
 
 void advance(MapData& fought, BattleType campaign) {
     if (!fought.myBattle) return;
-    Trade::onUndo(MapData::forgetProgress);
+    Trade::onRollback(MapData::forgetProgress);
     fought.myBattle->is_claim = 1;
     fought.myBattle->updateDatabase();
     skipAheadForTester(fought);

@@ -111,8 +111,8 @@ void ChestBoxRow::loadClosedBox(Node& slot, int box) {
         DesignCanvas::within(slot, below(slot)).text("FREE", {{}, 28, {slot.size().width, 0}});
         return;
     }
-    MenuAdsLoading* video = RewardedVideo::createButton(
-        "OPEN", [this, box] { itemsCallback(box); }, look.videoButton);
+    MenuAdsLoading* video =
+        RewardedVideo::createButton("OPEN", [this, box] { itemsCallback(box); }, look.videoButton);
     video->setName("open-" + std::to_string(box));
     slot.add(Menu::create({video}), below(slot), 1);
 }

@@ -11,7 +11,7 @@ using engine::Random::between;
 
 constexpr int weightingDraws = 101;
 constexpr int lastNumberOf[] = {80, 95, 100};  // end of each prize's range in a draw from 1 to 101
-constexpr int leastScoreForGems = 10, coinsPercent = 67;
+constexpr int minScoreForGems = 10, coinsPercent = 67;
 
 ChestPrize coins(int level) {
     return {ResourceId::coins, between(10, 20) * level};
@@ -42,7 +42,7 @@ ChestPrize::Three ChestPrize::drawUsual(int playerLevel) {
 }
 
 ChestPrize::Three ChestPrize::drawForBallGame(int playerLevel, int score) {
-    const bool gemsFirst = score >= leastScoreForGems && between(1, 100) > coinsPercent;
+    const bool gemsFirst = score >= minScoreForGems && between(1, 100) > coinsPercent;
     const ChestPrize first = gemsFirst ? ChestPrize{ResourceId::bucks, between(1, 3)} : coins(playerLevel);
     return weighted(first, {ResourceId::bucks, between(3, 5)});
 }

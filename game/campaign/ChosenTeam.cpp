@@ -39,7 +39,7 @@ bool ChosenTeam::isFull() const {
 }
 
 bool ChosenTeam::canFight() const {
-    return ProductData::getFighterList(key).size() >= fewestToFight;
+    return ProductData::getFighterList(key).size() >= minToFight;
 }
 
 std::vector<size_t> ChosenTeam::frontRow() const {

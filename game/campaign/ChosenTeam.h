@@ -7,7 +7,7 @@
 
 class ChosenTeam {
 public:
-    static constexpr size_t fewestToFight = 2;
+    static constexpr size_t minToFight = 2;
 
     // Removes dragons from places that no longer exist in this mode.
     explicit ChosenTeam(BattleType mode);

@@ -18,14 +18,14 @@
 namespace {
 
 // In points of the board, whose additional height in tall windows is distributed over the strips.
-constexpr Size leastSheet{700, 760};
+constexpr Size minSheet{700, 760};
 constexpr float boardMargin = 40, lowerMargin = 50, largestBoard = 960,
                 boardShare = 0.67f;  // share of a tall window's height
 constexpr float stripWidth = 580, enemiesHeight = 170, rewardsHeight = 130, enemiesShare = 0.75f;
 constexpr float enemiesDrop = 135, stripGap = 76, buttonY = 115, buttonScale = 1.3f, buttonTitleSize = 38;
 constexpr float captionSize = 36, captionGap = 28;
 constexpr Color3B captionColor{242, 197, 40};
-constexpr size_t mostEnemies = 5, oneRow = 3;
+constexpr size_t maxEnemies = 5, oneRow = 3;
 constexpr float iconWidth = 74, starWidth = 16, starGap = 2;
 constexpr Vec2 levelInset{16, 11};
 constexpr Size enemyRoom{102, 116}, rewardRoom{130, 122};  // including gaps
@@ -51,7 +51,7 @@ Node* getEnemyInfoNode(const ProductData& enemy) {
 // The first opponents; identical ones share a card.
 std::vector<Node*> enemyCards() {
     ProductData::List enemies = ProductData::getOpponentFighterList();
-    if (enemies.size() > mostEnemies) enemies.resize(mostEnemies);
+    if (enemies.size() > maxEnemies) enemies.resize(maxEnemies);
     std::set<std::pair<int, int>> shown;
     std::vector<Node*> cards;
     for (const ProductData::Pointer& enemy : enemies)
@@ -139,13 +139,13 @@ bool EnemyInfoPanel::init() {
 }
 
 void EnemyInfoPanel::loadContents(const std::string& reward) {
-    const Size room{panelSize.width, panelSize.height - shownSize(*topBar).height};
-    const float least = leastSheet.height - boardMargin,
+    const Size room{panelSize.width, panelSize.height - sizeInParent(*topBar).height};
+    const float least = minSheet.height - boardMargin,
                 height =
-                    std::clamp(room.height / room.width * leastSheet.width * boardShare, least, largestBoard),
+                    std::clamp(room.height / room.width * minSheet.width * boardShare, least, largestBoard),
                 more = height - least, enemiesTop = height - enemiesDrop,
                 enemiesLength = enemiesHeight + enemiesShare * more;
-    DesignCanvas& sheet = DesignCanvas::fitInto(*this, {leastSheet.width, height + boardMargin}, room);
+    DesignCanvas& sheet = DesignCanvas::fitInto(*this, {minSheet.width, height + boardMargin}, room);
     // Moves down, so that more of the map above is visible.
     const float sinking = room.height / sheet.scaleY() / 2 - sheet.middle().y - lowerMargin;
     Node* board = sheet.add(createBoard(height), sheet.middle() - Vec2{0, std::max(0.f, sinking)});

@@ -227,7 +227,7 @@ void FightWinLoose::showRewardRow(const ResourceList& reward) {
         RewardRow::create(reward, result.paysVIPBonus(), result.rescuedKind, [this] { vipButtonCallBack(); }),
         place(0, -rowDrop), 1);
     rewardRow->setScale(deviceScale());
-    if (shownSize(*rewardRow).width > scaled(rewardWidth)) fitWidth(*rewardRow, scaled(rewardWidth));
+    if (sizeInParent(*rewardRow).width > scaled(rewardWidth)) fitWidth(*rewardRow, scaled(rewardWidth));
 }
 
 bool FightWinLoose::addResourceWithAnimation(int factor) {

@@ -109,5 +109,5 @@ void JumpChestPopUp::boxOpened(const ChestPrize& prize, Vec2 world) {
 }
 
 void JumpChestPopUp::onClose() {
-    if (const auto receiver = delegate.hold()) receiver->JumpChestPopUpDelegateCallBack(boxes->paid());
+    if (const auto receiver = delegate.lock()) receiver->JumpChestPopUpDelegateCallBack(boxes->paid());
 }

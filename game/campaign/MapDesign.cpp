@@ -123,7 +123,7 @@ Node* MapDesign::addDragon(int kind, int ageLevel, float scale, Vec2 foot) {
     }
     ProductBody* body = ProductBody::create(kind, ageLevel, false);
     body->setScale(scale);
-    body->startNewAnimation(DragonPose::standing);
+    body->startNewAnimation(DragonSequence::standing);
     return land->add(body, foot, dotZ);
 }
 

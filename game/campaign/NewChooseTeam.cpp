@@ -134,7 +134,7 @@ Node* createBody(const ProductData& dragon) {
     ProductBody* body = ProductBody::create(dragon.productInfo.productid, age, false);
     const float scale = figureScales.at(age);
     body->setScale(-scale, scale);  // faces the opponents
-    body->startNewAnimation(DragonPose::standing);
+    body->startNewAnimation(DragonSequence::standing);
     return body;
 }
 
@@ -170,7 +170,7 @@ void NewChooseTeam::loadWindow() {
     loadCrossButton(lookPicture(crossPicture, "btn-cross-normal.png"));
     pulse(*crossButton);
     loadBarTitle("Choose Your Team");
-    const Size room{panelSize.width, panelSize.height - shownSize(*topBar).height};
+    const Size room{panelSize.width, panelSize.height - sizeInParent(*topBar).height};
     const float height =
         std::clamp(sheetWidth * room.height / room.width, sheetHeight.shortest, sheetHeight.longest);
     growth = (height - sheetHeight.shortest) / (sheetHeight.longest - sheetHeight.shortest);
@@ -186,7 +186,7 @@ void NewChooseTeam::loadAllData() {
 
 void NewChooseTeam::loadRequirements() {
     const size_t admitted = std::ranges::count_if(dragons, mayJoinChallenge);
-    if (admitted < ChosenTeam::fewestToFight) showRequirementsAlert(nullptr);
+    if (admitted < ChosenTeam::minToFight) showRequirementsAlert(nullptr);
     addButton(*this,
               {.name = "requirements",
                .picture = storeProductUpdatePath + "btn-info.png",
@@ -308,7 +308,7 @@ void NewChooseTeam::buttonCallBack(int index) {
     loadOwnedList();
     // Updates all cards, because the hand may have moved to another one.
     for (int column = 0; column < columns(); ++column)
-        if (column == index % columns() || isLed()) table->reloadCell(column);
+        if (column == index % columns() || isGuided()) table->reloadCell(column);
     showHand();
 }
 
@@ -327,12 +327,12 @@ void NewChooseTeam::loadMainButton() {
     showHand();
 }
 
-bool NewChooseTeam::isLed() const {
+bool NewChooseTeam::isGuided() const {
     return fightFollows && (Settings::getInt(guidedBattleKey) <= lastBattleWithHand || isAskedFor(mode));
 }
 
 int NewChooseTeam::cardToAdd() const {
-    if (!isLed() || team->isFull()) return -1;
+    if (!isGuided() || team->isFull()) return -1;
     const auto mayJoin = [this](const ProductData::Pointer& dragon) {
         return !team->has(*dragon) && (mode != BattleType::FightChallenge || mayJoinChallenge(dragon));
     };
@@ -347,7 +347,7 @@ void NewChooseTeam::showHand() {
         const float left = table->offset().x + cellSize.width * static_cast<float>(column);
         if (left < 0 || left + cellSize.width > table->size().width) table->scrollToCell(column);
     }
-    const bool isReady = isLed() && card < 0 && team->canFight();
+    const bool isReady = isGuided() && card < 0 && team->canFight();
     Node* hand = mainButton->childByName("Arrow");
     if (hand && !isReady) hand->removeFromParent();
     if (!hand && isReady) addPointingHand(*mainButton, {mainButton->size().width, mainButton->middle().y});

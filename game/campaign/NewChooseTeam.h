@@ -34,7 +34,7 @@ private:
     void markFrontRow();
     void loadTableView();
     void loadMainButton();
-    bool isLed() const;  // whether a hand guides a new player, or one sent here by a goal
+    bool isGuided() const;  // whether a hand guides a new player, or one sent here by a goal
     // The card of the strongest dragon that can still be added; -1 without one, or without guidance.
     int cardToAdd() const;
     void showHand();  // on that card, or on Fight when the team is complete

@@ -50,7 +50,7 @@ bool NextPuzzlePanel::init() {
     backgroundColorLayer->setOpacity(dimOpacity);
     windowScale = popUpScale();
     loadSmallBackground(fightMapDesignPath + "puzzle-out-of-lives.png");
-    fitWidth(*background, std::min(panelSize.width, shownSize(*background).width));
+    fitWidth(*background, std::min(panelSize.width, sizeInParent(*background).width));
     loadCrossButton();
     loadBarTitle(isOut ? "Out of Stamina?" : "More Stamina?");
     loadAll();

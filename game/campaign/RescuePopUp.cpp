@@ -48,7 +48,7 @@ void RescuePopUp::loadMessage(int kind, int battleId) {
 void RescuePopUp::loadDragon(int kind) {
     ProductBody* body = canvas->add(ProductBody::create(kind, 1, false), dragonFoot);
     body->setScale(dragonScale);
-    body->startNewAnimation(DragonPose::standing);
+    body->startNewAnimation(DragonSequence::standing);
     canvas->picture(fightMapDesignPath + "rescue-cage.png", cagePlace);
 }
 

@@ -106,8 +106,8 @@ bool ResultOffers::offerKeyBoard(PGBoard::CallFrom callFrom) {
         !(type == boardEveryFourthLevel && playerLevel() % 4 == 1))
         return false;
     openAfterVictory([callFrom] {
-        if (PGBoard::getUnlockedKeysAmount() < PGBoard::mostKeys)
-            PGBoard::setUnlockedKeysAmount(PGBoard::mostKeys);
+        if (PGBoard::getUnlockedKeysAmount() < PGBoard::maxKeys)
+            PGBoard::setUnlockedKeysAmount(PGBoard::maxKeys);
         PGBoard::loadPGBoardPanel(callFrom);
     });
     return true;
@@ -234,7 +234,7 @@ void ResultOffers::showDoubleVideo(const char* source, const char* event) {
         RewardedVideo::show(screen.get(),
                             {.source = source,
                              .event = event,
-                             .pays = RewardedVideo::Pays::onEveryClose,
+                             .pays = RewardedVideo::RewardTiming::onEveryClose,
                              .notice = {{white, 30, start, noVideoRise}, "Connect to internet"}},
                             awaitReward([this] { screen->claimDoubled(); }));
     if (shown == RewardedVideo::Shown::video && screen->roulette) screen->roulette->setVisible(false);

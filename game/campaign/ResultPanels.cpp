@@ -132,7 +132,7 @@ void ResultPanels::loadWinner() {
     const Vec2 place = screen.place(0, winnerRise);
     const float room = screen.size().height - scaled(winnerMargin) - place.y;
     const float scale = std::min(room, scaled(tallestWinner)) / winnerHeights.at(age);
-    winner->startNewAnimation(DragonPose::happy);
+    winner->startNewAnimation(DragonSequence::happy);
     winner->setScale(0);
     winner->run(
         sequence(delay(winnerDelay), together(easeBackOut(scaleTo(winnerSeconds, scale)),
@@ -216,7 +216,7 @@ void ResultPanels::moveWinLooseBanner() {
     Label* defeated = PanelTexts::createLabel("DEFEATED", defeatedSize);
     PanelTexts::addLabelOutline(ribbon->add(defeated, ribbon->middle() + Vec2{0, defeatedRise}));
     defeated->shrinkToFit({defeatedWidth, 0});
-    screen.add(ribbon, {screen.middle().x, screen.size().height + shownSize(*ribbon).height}, figureZ)
+    screen.add(ribbon, {screen.middle().x, screen.size().height + sizeInParent(*ribbon).height}, figureZ)
         ->run(easeCubicOut(moveTo(ribbonSeconds, screen.place(0, ribbonRise * screen.growth()))));
 }
 
@@ -294,9 +294,9 @@ ImageItem* ResultPanels::addResultButton(ResultButton action, const std::string&
 // One below the other, the first on top.
 void ResultPanels::loadButtonMenu(const std::vector<ImageItem*>& buttons, float drop, float gap) {
     float top = -scaled(gap) / 2;
-    for (const ImageItem* button : buttons) top += (shownSize(*button).height + scaled(gap)) / 2;
+    for (const ImageItem* button : buttons) top += (sizeInParent(*button).height + scaled(gap)) / 2;
     for (ImageItem* button : buttons) {
-        const float height = shownSize(*button).height;
+        const float height = sizeInParent(*button).height;
         button->setPosition(0, top - height / 2);
         top -= height + scaled(gap);
     }

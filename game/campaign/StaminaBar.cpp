@@ -22,7 +22,7 @@ void addStaminaBar(Node& panel, Vec2 corner, float size) {
                                 .scale = scaled(size),
                                 .z = barZ},
                                NextPuzzlePanel::open);
-    bar->setPosition(corner + Vec2{shownSize(*bar).width / 2, -shownSize(*bar).height / 2});
+    bar->setPosition(corner + Vec2{sizeInParent(*bar).width / 2, -sizeInParent(*bar).height / 2});
     Label* points = bar->add(PanelTexts::createLabel("", pointsSize), pointsPlace, 1);
     Label* countdown = bar->add(PanelTexts::createLabel("", countdownSize), countdownPlace, 1);
     PanelTexts::addLabelOutline(points);

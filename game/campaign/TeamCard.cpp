@@ -18,5 +18,5 @@ void TeamCard::addTo(Node& cell, Vec2 middle, float width) const {
     auto* button = card->child<ScrollableButton>("btnProductInfo");
     button->setName("card-" + std::to_string(index));
     button->setCallback([action = pressed](Ref*) { action(); });
-    cell.add(card, middle - shownSize(*card).middle());
+    cell.add(card, middle - sizeInParent(*card).middle());
 }

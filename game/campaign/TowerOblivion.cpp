@@ -9,7 +9,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/GemPrice.h"
 #include "game/app/LocalizationManager.h"
-#include "game/app/OfThisRun.h"
+#include "game/app/Singleton.h"
 #include "game/app/TagManager.h"
 #include "game/campaign/TowerOblivionPanel.h"
 #include "game/data/MapData.h"
@@ -23,7 +23,7 @@ namespace {
 
 const char* const levelKey = "OblivionLevel";
 const int towerCode = static_cast<int>(BattleType::Tower);  // also the id of its map and battle
-const int mostStars = 5;
+const int maxStars = 5;
 const int strongerEvery = 5;   // levels
 const int standInKind = 2808;  // used when there are no kinds
 const int levelsOfARewardStep = 10;
@@ -36,7 +36,7 @@ int rewardSteps() {
 }  // namespace
 
 TowerOblivion* TowerOblivion::sharedManager() {
-    return ofThisRun<TowerOblivion>();
+    return singleton<TowerOblivion>();
 }
 
 int TowerOblivion::towerOblivionUnlockBattleLevel() {
@@ -72,9 +72,9 @@ void TowerOblivion::updateWinLevel() {
 }
 
 std::vector<DBProductInfo> TowerOblivion::loadProductList() {
-    std::array<std::deque<DBProductInfo>, mostStars> ofStars;
+    std::array<std::deque<DBProductInfo>, maxStars> ofStars;
     size_t total = 0;
-    for (int stars = 1; stars <= mostStars; ++stars) {
+    for (int stars = 1; stars <= maxStars; ++stars) {
         const auto kinds = DBProductInfo::getStarALLProducts(stars);
         ofStars[stars - 1].assign(kinds.begin(), kinds.end());
         total += kinds.size();
@@ -82,8 +82,8 @@ std::vector<DBProductInfo> TowerOblivion::loadProductList() {
     std::vector<DBProductInfo> ordered;
     int low = 0;
     for (size_t step = 1; step <= total; ++step) {
-        if (ofStars[low].empty()) low = std::min(low + 1, mostStars - 1);
-        auto *wanted = &ofStars[low], *other = &ofStars[std::min(low + 1, mostStars - 1)];
+        if (ofStars[low].empty()) low = std::min(low + 1, maxStars - 1);
+        auto *wanted = &ofStars[low], *other = &ofStars[std::min(low + 1, maxStars - 1)];
         if (step % strongerEvery == 0) std::swap(wanted, other);
         if (wanted->empty()) wanted = other;
         if (wanted->empty()) continue;
@@ -104,7 +104,7 @@ int TowerOblivion::getFighterLevel() {
 
 int TowerOblivion::fighterLevelAt(int towerLevel, int stars) {
     const int lead = 5;  // in levels; the strongest kinds are weakened by as many
-    return std::max(1, towerLevel / 2 + (stars == mostStars ? -lead : lead));
+    return std::max(1, towerLevel / 2 + (stars == maxStars ? -lead : lead));
 }
 
 bool TowerOblivion::createFightDetails(int kind) {

@@ -35,7 +35,7 @@ bool Challenge::init(int index) {
     loadData();
     setName(challengeRow.challenge_name);
     tileRect = ground();
-    if (!isFight()) settle(challengeIsland, tileRect, imageOf("challange-island.png"));
+    if (!isFight()) finishInit(challengeIsland, tileRect, imageOf("challange-island.png"));
     startStamp = getTime();
     if (ChallengeWindow::exists(challengeRow))
         timeAtStart = ChallengeWindow::daysLeft(challengeRow).value_or(0) * daySeconds;
@@ -174,7 +174,7 @@ void Challenge::addRewardValueIndex(int slot, Node* parent, Vec2 point) {
         const std::vector<int> tokens = numberList(challenge->challengeRow.c8);
         if (slot >= std::ssize(tokens) || !handled.insert(tokens[slot]).second) continue;
         if (!ChallengeTokens::earn(tokens[slot])) continue;
-        Trade::afterwards([=, token = tokens[slot], from = WeakPtr(challenge), to = WeakPtr(parent)] {
+        Trade::afterCommit([=, token = tokens[slot], from = WeakPtr(challenge), to = WeakPtr(parent)] {
             if (from && to) to->add(ShowCoinCut::create(1, token, 0, *from), point, markerZ);
         });
     }

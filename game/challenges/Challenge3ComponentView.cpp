@@ -26,7 +26,7 @@
 
 namespace {
 
-constexpr Size leastSheet{640, 850};
+constexpr Size minSheet{640, 850};
 // On tall windows the elements are further apart, by these shares of the additional height.
 constexpr float tallestSheet = 1130, componentRise = 0.55f, unitRise = 0.14f;
 constexpr Rect componentRoom{0, 390, 640, 380}, unitRoom{0, 40, 640, 330};
@@ -76,11 +76,10 @@ void Challenge3ComponentView::loadWindow() {
     loadCrossButton(challengeObject->imageOf("challange-btn-cross.png"));
     loadBarTitle(challengeObject->challengeRow.challenge_name);
     loadWallet(ResourceId::bucks);
-    const Size room{panelSize.width, panelSize.height - shownSize(*topBar).height};
-    const float height =
-        std::clamp(room.height / room.width * leastSheet.width, leastSheet.height, tallestSheet);
-    const Vec2 gain{0, height - leastSheet.height};
-    DesignCanvas& sheet = DesignCanvas::fitInto(*this, {leastSheet.width, height}, room);
+    const Size room{panelSize.width, panelSize.height - sizeInParent(*topBar).height};
+    const float height = std::clamp(room.height / room.width * minSheet.width, minSheet.height, tallestSheet);
+    const Vec2 gain{0, height - minSheet.height};
+    DesignCanvas& sheet = DesignCanvas::fitInto(*this, {minSheet.width, height}, room);
     componentStrip =
         sheet.add(CardStrip::create(componentRoom.size()), componentRoom.origin() + gain * componentRise);
     unitStrip = sheet.add(CardStrip::create(unitRoom.size()), unitRoom.origin() + gain * unitRise);

@@ -43,7 +43,7 @@ bool Challenge9FightList::init(const Challenge* challenge) {
         return row * columns + 1 == count ? rowHeight * loneScale : rowHeight;
     };
     addChild(CanvasList::createInMiddleOf(
-                 {panelSize.width, panelSize.height - shownSize(*topBar).height},
+                 {panelSize.width, panelSize.height - sizeInParent(*topBar).height},
                  {.count = (static_cast<int>(banners.size()) + 1) / columns,
                   .height = heightOf,
                   .fill = [banners](DesignCanvas& row, int index) { loadRow(row, banners, index); },

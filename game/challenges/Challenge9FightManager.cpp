@@ -7,7 +7,7 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/GemPrice.h"
-#include "game/app/OfThisRun.h"
+#include "game/app/Singleton.h"
 #include "game/app/TagManager.h"
 #include "game/campaign/NewChooseTeam.h"
 #include "game/challenges/Challenge.h"
@@ -32,7 +32,7 @@ std::string wonKey(int challengeId) {
 }  // namespace
 
 Challenge9FightManager* Challenge9FightManager::sharedManager() {
-    return ofThisRun<Challenge9FightManager>();
+    return singleton<Challenge9FightManager>();
 }
 
 void Challenge9FightManager::startChallenge9Fight(int challengeIndex, int componentIndex) {

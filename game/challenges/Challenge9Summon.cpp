@@ -34,7 +34,7 @@ constexpr const char* chances = "35.0,30.0,20.0,10.0,5.0";
 constexpr float stripShare = 0.375f;  // share of the height; the dragons stand on it
 constexpr float dragonStep = 620, dragonScale = 2.2f, dragonRise = 45, turnSeconds = 3;
 constexpr Size showDesign{640, 480};  // above the strip; a tall screen has larger dragons
-constexpr float mostGrowth = 1.3f;
+constexpr float maxGrowth = 1.3f;
 constexpr int idleSequence = 1, showZ = 0, stripZ = 10;
 constexpr uint8_t backLightOpacity = 70, frontLightOpacity = 170;
 constexpr Vec2 infoInset{50, 50};
@@ -116,7 +116,7 @@ void Challenge9Summon::loadRewardInfo() {
 
 void Challenge9Summon::loadAllProductView(int element) {
     const Vec2 foot{panelSize.width / 2, panelSize.height * stripShare};
-    const float growth = std::clamp(panelSize.height / 2 / scaled(showDesign.height), 1.f, mostGrowth);
+    const float growth = std::clamp(panelSize.height / 2 / scaled(showDesign.height), 1.f, maxGrowth);
     const auto addLight = [&](int figure, uint8_t opacity) {
         Skeleton* lights = loadSkeletonAnimation(figure, "b", "1");
         addBlendModeInSkeleton(lights);

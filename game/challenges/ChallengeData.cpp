@@ -78,13 +78,13 @@ void ChallengeData::restoreChallenge() {
     loadChallengeObjects();
 }
 
-RewardQueue::Reward ChallengeData::takeOwed() {
-    RewardQueue::Reward owed;
+RewardQueue::Reward ChallengeData::takeUnclaimed() {
+    RewardQueue::Reward unclaimed;
     for (DBChallenge& row : DBChallenge::getAllChallenge())
         if (row.challenge_type == DBChallenge::tokens && row.challenge_status == DBChallenge::open &&
             !ChallengeWindow::isOpenToday(row))
-            takeWonDragons(row, owed.dragons);
-    return owed;
+            takeWonDragons(row, unclaimed.dragons);
+    return unclaimed;
 }
 
 void ChallengeData::addChallengeData(int id) {

@@ -16,7 +16,7 @@ public:
     static void restoreChallenge();
     static void addChallengeData(int id);  // does nothing if it is already listed
     // Called at a start, for expired challenges: the dragons of stages that the player's tokens complete.
-    static RewardQueue::Reward takeOwed();
+    static RewardQueue::Reward takeUnclaimed();
 
     static Challenge* objectAt(int index);  // null when there is none
     static int getObjectAtIndex(int id);    // its index in the list; 0 when it isn't listed

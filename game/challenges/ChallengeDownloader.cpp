@@ -6,7 +6,7 @@
 #include "engine/files/Files.h"
 #include "engine/net/Download.h"
 #include "game/app/Config.h"
-#include "game/app/OfThisRun.h"
+#include "game/app/Singleton.h"
 #include "game/challenges/ChallengeData.h"
 #include "game/challenges/DBChallenge.h"
 #include "game/challenges/DBChallengeComponent.h"
@@ -19,7 +19,7 @@ constexpr const char* packagedPacks = "Packs/";
 // Keeps the delegates alive, which downloads don't do.
 using Running = std::map<int, std::shared_ptr<ChallengeDownloader>>;
 Running& running() {
-    return *ofThisRun<Running>();
+    return *singleton<Running>();
 }
 
 // For challenges with stages the folder isn't enough: the save may have been replaced since, or the pack

@@ -42,7 +42,7 @@ bool ChallengeTokens::earn(int token) {
         resources->setResourceC2(token, std::to_string(start) + "," + std::to_string(paid));
     };
     // Corrects a start in the future even when nothing is paid: a full counter would stay full until then.
-    if (const int start = notAhead(counter[0]); start != counter[0] && isClockSet()) {
+    if (const int start = limitToNow(counter[0]); start != counter[0] && isClockSet()) {
         counter[0] = start;
         store(start, counter[1]);
     }
@@ -50,7 +50,7 @@ bool ChallengeTokens::earn(int token) {
     const std::int64_t period = std::max<std::int64_t>(rule[0], 1) * minute,
                        elapsed = secondsSince(counter[0]);
     const bool isNewPeriod = elapsed >= period;
-    const int start = isNewPeriod ? stampBefore(static_cast<int>(elapsed % period)) : counter[0];
+    const int start = isNewPeriod ? nowMinus(static_cast<int>(elapsed % period)) : counter[0];
     const std::int64_t paid = isNewPeriod ? 0 : counter[1];
     if (paid >= std::int64_t{rule[1]} * tokensInCap) return false;
     return Trade::grant(token, 1, {}, [&] { store(start, paid + 1); });

@@ -82,7 +82,7 @@ void loadRequirements(DesignCanvas& banner, const Challenge& challenge) {
         }
         const Label* words =
             banner.text(lineOf(requirement), {{x, y}, lineSize, {lineRoom, 0}, HAlign::left});
-        x += shownSize(*words).width + iconGap + iconWidth / 2;
+        x += sizeInParent(*words).width + iconGap + iconWidth / 2;
         if (requirement.kind == FightRequirement::element)
             for (const int element : requirement.values) {
                 banner.add(makeElementFlag(element, iconWidth), {x, y});
@@ -141,15 +141,15 @@ bool ChooseChallenge9Fight::init() {
     for (Challenge* challenge : ChallengeData::getAllChallenge9Fights())
         fightChallenges.emplace_back(challenge);
     loadTableView();
-    addStaminaBar(
-        *this, {(panelSize.width - scaled(staminaWidth)) / 2, panelSize.height - shownSize(*topBar).height});
+    addStaminaBar(*this, {(panelSize.width - scaled(staminaWidth)) / 2,
+                          panelSize.height - sizeInParent(*topBar).height});
     scheduleOnce(&ChooseChallenge9Fight::loadPlayerProfileName, nameDelay);
     PLOMFirebaseManager::sendAnalyticsEvent("gaeChooseChallenge9Fight", "0", "0", 1);
     return true;
 }
 
 void ChooseChallenge9Fight::loadTableView() {
-    const float height = panelSize.height - shownSize(*topBar).height - scaled(staminaRoom);
+    const float height = panelSize.height - sizeInParent(*topBar).height - scaled(staminaRoom);
     addChild(CanvasList::createInMiddleOf({panelSize.width, height},
                                           {.count = static_cast<int>(fightChallenges.size()),
                                            .height = [](int) { return rowHeight; },

@@ -6,7 +6,7 @@
 #include "game/Panels.h"
 #include "game/app/GemPrice.h"
 #include "game/app/LocalizationManager.h"
-#include "game/app/OfThisRun.h"
+#include "game/app/Singleton.h"
 #include "game/app/TagManager.h"
 #include "game/app/Times.h"
 #include "game/challenges/TournamentOpponents.h"
@@ -103,7 +103,7 @@ int effectiveIndex(int group) {
 }  // namespace
 
 ColosseumFakePlayerManager* ColosseumFakePlayerManager::sharedManager() {
-    return ofThisRun<ColosseumFakePlayerManager>();
+    return singleton<ColosseumFakePlayerManager>();
 }
 
 void ColosseumFakePlayerManager::init() {

@@ -46,7 +46,7 @@ bool ColosseumTournamentInfo::init(ColosseumTournamentPanel* panel) {
     loadCrossButton();
     loadBarTitle(Tournaments::getTournamentName(group));
     DesignCanvas& sheet = DesignCanvas::fitInto(
-        *this, sheetSize, {panelSize.width, panelSize.height - shownSize(*topBar).height});
+        *this, sheetSize, {panelSize.width, panelSize.height - sizeInParent(*topBar).height});
     loadRewardInfo(addBox(sheet, rewardBoxAt, "Tournament Reward"));
     loadRewardHintInfo(addBox(sheet, hintBoxAt, "Tournament Hints"));
     ImageItem* fight = DesignCanvas::within(sheet, fightAt)

@@ -80,7 +80,7 @@ bool ColosseumTournamentPanel::init() {
 }
 
 void ColosseumTournamentPanel::loadTableView() {
-    table = CanvasList::create({panelSize.width, panelSize.height - shownSize(*topBar).height},
+    table = CanvasList::create({panelSize.width, panelSize.height - sizeInParent(*topBar).height},
                                {.count = Tournaments::groups,
                                 .height = [](int) { return rowHeight; },
                                 .fill = [this](DesignCanvas& row, int group) { loadRow(row, group); },

@@ -53,7 +53,7 @@ bool ComponentProgress::handIn(DBChallengeComponent& stage, const std::vector<DB
     finished.component_status = DBChallengeComponent::finished;
     if (!Trade::write([&] { return finished.updateDatabase(); })) return false;
     stage = finished;
-    Trade::afterwards([challenge = stage.challengeid, id = stage.challenge_component_id] {
+    Trade::afterCommit([challenge = stage.challengeid, id = stage.challenge_component_id] {
         report("gaeChallenge_ComponentComplete_", challenge, "ComponentComplete_" + std::to_string(id));
     });
     return true;
@@ -110,7 +110,7 @@ void ComponentProgress::updateChallengeStatus(int component) {
         if (each.component_status != DBChallengeComponent::rewarded) return;
     Trade::change(challenge.challengeRow).challenge_status = DBChallenge::completed;
     challenge.challengeRow.updateDatabase();
-    Trade::afterwards(whileAlive(&challenge, [owner = &challenge] {
+    Trade::afterCommit(whileAlive(&challenge, [owner = &challenge] {
         report("gaeChallenge_Complete_", owner->id(), "0");
         owner->removeChallengeMyself();
     }));

@@ -8,7 +8,7 @@
 #include "game/challenges/ChallengeTokens.h"
 #include "game/data/Resources.h"
 #include "game/ui/Capitals.h"
-#include "game/ui/FreshPrice.h"
+#include "game/ui/PaymentGuard.h"
 #include "game/ui/ResourceChip.h"
 #include "game/ui/ScrollableButton.h"
 
@@ -60,7 +60,7 @@ bool TokenCard::init(const Challenge& challenge, const DBChallengeUnit& unit, in
     buyButton = listButton(
         {.name = "btnBuyResource", .picture = challenge.imageOf("challange-btn-bucks.png"), .at = buyAt},
         [this, buy = std::move(buy)] {
-            if (isFree() || FreshPrice::takesPayment(*buyButton)) buy();
+            if (isFree() || PaymentGuard::allows(*buyButton)) buy();
         });
     buyButton->setScale(buyScale);
     freeFace = &within(*this, buyAt);
@@ -83,7 +83,7 @@ bool TokenCard::isFree() const {
 }
 
 void TokenCard::showNewToken(bool wasFree) {
-    if (wasFree && buyButton) FreshPrice::appearOn(*buyButton);
+    if (wasFree && buyButton) PaymentGuard::protect(*buyButton);
     const float scale = tokenPicture->scale();
     tokenPicture->run(
         sequence(scaleTo(swellSeconds, swell * scale), easeBackOut(scaleTo(settleSeconds, scale))));

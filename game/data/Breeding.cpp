@@ -34,7 +34,7 @@ void Breeding::setLastTimeBreed(const std::string& record) {
 std::optional<Breeding> Breeding::running() {
     const std::vector<int> parts = NumberRecord::read(getLastTimeBreed());
     if (parts.size() != 4 && parts.size() != 5) return {};
-    const Breeding breeding{parts[0] == heroic ? heroic : basic, parts[1], parts[2], notAhead(parts[3]),
+    const Breeding breeding{parts[0] == heroic ? heroic : basic, parts[1], parts[2], limitToNow(parts[3]),
                             parts.size() == 5 ? DBProductInfo::getProductInfo(parts[4]).productid : 0};
     if (breeding.start != parts[3] && isClockSet()) breeding.save();
     return breeding;
@@ -87,5 +87,5 @@ void Breeding::halve() {
 
 void Breeding::finish() {
     settleResult();
-    start = stampBefore(getTotalTime() + finishMargin);
+    start = nowMinus(getTotalTime() + finishMargin);
 }

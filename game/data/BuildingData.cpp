@@ -31,7 +31,7 @@ void addRecord(DBActiveDecor row) {
             return FusionData::add(std::move(row));
         default:
             IslandRecords::decors.push_back(std::make_shared<DecorData>(std::move(row)));
-            Trade::onUndo(
+            Trade::onRollback(
                 [added = IslandRecords::decors.back()] { std::erase(IslandRecords::decors, added); });
     }
 }

@@ -11,7 +11,7 @@ namespace {
 constexpr int levelWithoutDecorations = 45, levelsAboveLastDecoration = 10;
 constexpr int themesWithoutBonus[] = {0, 99, 400, 450, 500, 975, 981, 985, 987, 998, 999};
 constexpr int firstBonusKind = 1001, lastBonusKind = 9999, bonusWithoutChoice = 35;
-constexpr size_t mostBonusesOfASort = 100;
+constexpr size_t maxBonusesOfASort = 100;
 constexpr int housePrices[] = {3, 5, 25, 50, 100}, laterHousePrice = 200;
 
 std::vector<DBDecorInfo> levelDecorations() {
@@ -29,14 +29,14 @@ std::vector<int> bonusDecorations(int level) {
     std::ranges::stable_sort(list, {}, [](const auto& info) { return std::pair{-info.c2, info.special}; });
     std::vector<int> ids;
     for (const DBDecorInfo& info : list)
-        if (ids.size() < mostBonusesOfASort) ids.push_back(info.decorid);
+        if (ids.size() < maxBonusesOfASort) ids.push_back(info.decorid);
     return ids;
 }
 
 std::vector<int> bonusKinds(int level) {
     std::vector<int> ids;
     for (const DBProductInfo& kind : DBProductInfo::getElementaLALLProducts(0, 0))
-        if (ids.size() < mostBonusesOfASort && kind.level > 0 && kind.level <= level &&
+        if (ids.size() < maxBonusesOfASort && kind.level > 0 && kind.level <= level &&
             kind.productid >= firstBonusKind && kind.productid <= lastBonusKind)
             ids.push_back(kind.productid);
     return ids;

@@ -10,7 +10,7 @@
 namespace {
 
 // Opponents can be any dragon, and a rig takes some 100 kB.
-constexpr std::size_t mostIdleRigs = 32;
+constexpr std::size_t maxIdleRigs = 32;
 
 struct Rig {
     DBProductJoint row;
@@ -87,16 +87,16 @@ void dropOldestIdle(Rigs& rigs) {
     for (auto rig = rigs.begin(); rig != rigs.end(); ++rig)
         if (rig->second.isIdle()) idle.push_back(rig);
     std::ranges::sort(idle, std::greater(), [](Rigs::iterator rig) { return rig->second.lastUse; });
-    for (std::size_t i = mostIdleRigs; i < idle.size(); ++i) rigs.erase(idle[i]);
+    for (std::size_t i = maxIdleRigs; i < idle.size(); ++i) rigs.erase(idle[i]);
 }
 
 // Engine thread only. A missing rig is searched for again at the next call.
 Rig& rigOf(int productId, const std::string& age) {
     static Rigs rigs;
     static std::uint64_t uses = 0;
-    static int opening = 0;
-    if (opening != Databases::joint.opening()) rigs.clear();
-    opening = Databases::joint.opening();
+    static int timesOpened = 0;
+    if (timesOpened != Databases::joint.timesOpened()) rigs.clear();
+    timesOpened = Databases::joint.timesOpened();
     Rig& rig = rigs[{productId, age}];
     rig.lastUse = ++uses;
     if (rig.row.productid == 0) {

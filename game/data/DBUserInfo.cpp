@@ -41,7 +41,7 @@ void DBUserInfo::setExpCurrentAndRemain() {
 
 bool DBUserInfo::updateDatabase(bool notify) {
     if (this == PlayerState::currentUser.get())
-        database().onUndo([user = PlayerState::currentUser] { *user = create(user->uid); });
+        database().onRollback([user = PlayerState::currentUser] { *user = create(user->uid); });
     const bool saved = SaveRow::updateDatabase();
     if (!PlayerState::levelsFollowCampaign) followExperience(notify);
     setExpCurrentAndRemain();

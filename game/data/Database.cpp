@@ -9,8 +9,8 @@
 #include "engine/core/Log.h"
 #include "engine/files/Files.h"
 #include "game/data/DatabaseFile.h"
-#include "game/data/DownloadedSql.h"
 #include "game/data/SaveLog.h"
+#include "game/data/SqlSandbox.h"
 
 namespace {
 
@@ -28,7 +28,7 @@ bool isTroubleOfDevice(int error) {
 
 Statement::Statement(Database& owner, std::string_view text)
     : database(owner),
-      lock(owner.hold()),
+      lock(owner.lock()),
       sql(text),
       handle(owner.take(sql)),
       result(handle ? SQLITE_OK : SQLITE_ERROR) {
@@ -56,7 +56,7 @@ Statement& Statement::bind(const std::string& value) {
 
 bool Statement::next() {
     if (result != SQLITE_OK && result != SQLITE_ROW) return false;
-    if (database.spoiled && !sqlite3_stmt_readonly(handle)) {
+    if (database.needsRollback && !sqlite3_stmt_readonly(handle)) {
         result = SQLITE_ABORT;
         return false;
     }
@@ -115,9 +115,9 @@ Database::~Database() {
 }
 
 bool Database::open(const std::string& path, Use use) {
-    const auto held = hold();
+    const auto held = lock();
     close();
-    ++openings;
+    ++openCount;
     const bool inMemory = path == ":memory:";
     if (!inMemory && DatabaseFile::sizeOf(path) == 0) return false;  // SQLite would create a new, empty one
     const int flags = use == Use::readOnly && !inMemory ? SQLITE_OPEN_READONLY : SQLITE_OPEN_READWRITE;
@@ -143,7 +143,7 @@ bool Database::open(const std::string& path, Use use) {
 }
 
 void Database::close() {
-    const auto held = hold();
+    const auto held = lock();
     log = nullptr;
     for (auto& [sql, statements] : idle)
         for (sqlite3_stmt* statement : statements) sqlite3_finalize(statement);
@@ -153,12 +153,12 @@ void Database::close() {
 }
 
 Database::Outcome Database::runDownloaded(const std::string& sql, RealTime end) {
-    const auto held = hold();
-    if (!isOpen() || spoiled) return Outcome::failed;
-    if (std::chrono::steady_clock::now() > end) return Outcome::spoiling;
+    const auto held = lock();
+    if (!isOpen() || needsRollback) return Outcome::failed;
+    if (std::chrono::steady_clock::now() > end) return Outcome::needsRollback;
     int result;
     {
-        const DownloadedSql rules(connection, end);
+        const SqlSandbox rules(connection, end);
         sqlite3_stmt* statement = nullptr;
         result = sqlite3_prepare_v2(connection, sql.c_str(), -1, &statement, nullptr);
         if (result == SQLITE_OK && statement) {
@@ -175,31 +175,31 @@ Database::Outcome Database::runDownloaded(const std::string& sql, RealTime end) 
         noteFailure();
         return Outcome::failed;
     }
-    const bool hasUndone = innermost && sqlite3_get_autocommit(connection);
-    if (hasUndone) spoiled = true;
-    if (result == SQLITE_INTERRUPT || result == SQLITE_FULL || hasUndone) return Outcome::spoiling;
+    const bool hasRolledBack = innermost && sqlite3_get_autocommit(connection);
+    if (hasRolledBack) needsRollback = true;
+    if (result == SQLITE_INTERRUPT || result == SQLITE_FULL || hasRolledBack) return Outcome::needsRollback;
     return result == SQLITE_DONE ? Outcome::done : Outcome::failed;
 }
 
-void Database::onUndo(std::function<void()> restore) {
-    const auto held = hold();
+void Database::onRollback(std::function<void()> restore) {
+    const auto held = lock();
     if (innermost) innermost->restores.push_back(std::move(restore));
 }
 
 void Database::afterCommit(std::function<void()> action) {
-    auto held = hold();
+    auto held = lock();
     if (innermost) return innermost->actions.push_back(std::move(action));
     held.unlock();
     action();
 }
 
 void Database::setTroubleHandler(std::function<void()> handler) {
-    const auto held = hold();
+    const auto held = lock();
     troubleHandler = std::move(handler);
 }
 
 void Database::noteFailure() {
-    if (innermost) spoiled = true;
+    if (innermost) needsRollback = true;
     if (!isOpen() || !troubleHandler || !isTroubleOfDevice(sqlite3_errcode(connection))) return;
     // No writes until the file is opened again: a later one could depend on the one that was lost.
     sqlite3_exec(connection, "PRAGMA query_only=1", nullptr, nullptr, nullptr);
@@ -207,12 +207,12 @@ void Database::noteFailure() {
 }
 
 void Database::flush() {
-    const auto held = hold();
-    if (log) log->fold();
+    const auto held = lock();
+    if (log) log->checkpoint();
 }
 
 std::string Database::lastError() const {
-    const auto held = hold();
+    const auto held = lock();
     return isOpen() ? sqlite3_errmsg(connection) : "no database is open";
 }
 
@@ -272,19 +272,19 @@ void Database::giveBack(const std::string& sql, sqlite3_stmt* statement) {
 
 // ---------------------------------------------------------------- Transaction
 
-Transaction::Transaction(Database& owner) : database(owner), lock(owner.hold()), outer(owner.innermost) {
+Transaction::Transaction(Database& owner) : database(owner), lock(owner.lock()), outer(owner.innermost) {
     database.innermost = this;
-    begun = !database.spoiled && database.run("SAVEPOINT step");
+    begun = !database.needsRollback && database.run("SAVEPOINT step");
 }
 
 Transaction::~Transaction() {
-    if (lock) undo();
+    if (lock) rollBack();
 }
 
 bool Transaction::commit() {
     if (!lock) return false;
-    if (database.spoiled || !database.run("RELEASE step")) {
-        undo();
+    if (database.needsRollback || !database.run("RELEASE step")) {
+        rollBack();
         return false;
     }
     if (outer) {
@@ -298,7 +298,7 @@ bool Transaction::commit() {
     return true;
 }
 
-void Transaction::undo() {
+void Transaction::rollBack() {
     // After some errors, such as a full disk, SQLite has already rolled back.
     if (begun && database.isOpen() && !sqlite3_get_autocommit(database.connection))
         sqlite3_exec(database.connection, outer ? "ROLLBACK TO step; RELEASE step" : "ROLLBACK", nullptr,
@@ -310,5 +310,5 @@ void Transaction::undo() {
 
 void Transaction::end() {
     database.innermost = outer;
-    if (!outer) database.spoiled = false;
+    if (!outer) database.needsRollback = false;
 }

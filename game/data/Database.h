@@ -73,7 +73,7 @@ public:
     void close();
     bool isOpen() const { return connection != nullptr; }
     // Changes whenever a file is opened: tells caches that their rows are outdated.
-    int opening() const { return openings; }
+    int timesOpened() const { return openCount; }
 
     // Runs one statement with the given values; false on failure.
     template <class... Values>
@@ -91,14 +91,14 @@ public:
     }
 
     // Runs one statement that came from a server. It may read and write rows and create tables;
-    // DownloadedSql.h forbids everything else. `spoiling` means that it took too long, wrote too much or
+    // SqlSandbox.h forbids everything else. `needsRollback` means that it took too long, wrote too much or
     // rolled back all open transactions: start again without it.
-    enum class Outcome { done, failed, spoiling };
+    enum class Outcome { done, failed, needsRollback };
     using RealTime = std::chrono::steady_clock::time_point;
     Outcome runDownloaded(const std::string& sql, RealTime end);
 
     // Inside a transaction: registers a function that restores in-memory state on rollback.
-    void onUndo(std::function<void()> restore);
+    void onRollback(std::function<void()> restore);
     // Called once the outermost transaction is committed, never after a rollback; at once when none is open.
     void afterCommit(std::function<void()> action);
     // Called, on the thread of the failed write, when the disk is full, read-only or broken.
@@ -106,7 +106,7 @@ public:
 
     // Locks this database for other threads until the result is destroyed. The lock also guards in-memory
     // copies of its tables. To lock two databases, lock the save first.
-    [[nodiscard]] std::unique_lock<std::recursive_mutex> hold() const { return std::unique_lock(mutex); }
+    [[nodiscard]] std::unique_lock<std::recursive_mutex> lock() const { return std::unique_lock(mutex); }
 
     // Checkpoints the write-ahead log into the file. Call it when the app goes to the background.
     void flush();
@@ -129,10 +129,10 @@ private:
 
     mutable std::recursive_mutex mutex;
     std::atomic<sqlite3*> connection = nullptr;
-    std::atomic<int> openings = 0;
+    std::atomic<int> openCount = 0;
     std::unordered_map<std::string, std::vector<sqlite3_stmt*>> idle;  // prepared statements not in use
     Transaction* innermost = nullptr;
-    bool spoiled = false;  // a statement of the open transactions has failed, so they can't be committed
+    bool needsRollback = false;  // because a statement of the open transactions has failed
     std::function<void()> troubleHandler;
     std::unique_ptr<SaveLog> log;  // only for a save
 };
@@ -152,7 +152,7 @@ public:
 
 private:
     friend class Database;
-    void undo();
+    void rollBack();
     void end();
 
     Database& database;

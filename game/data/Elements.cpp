@@ -30,7 +30,7 @@ constexpr Element elementTable[] = {
     {"Sun", 1.4, 5, 5504, "elementalpack9"},    {"War", 1.45, 6, 5501, "elementalpack10"},
     {"King", 1.5, 5, 5504, "elementalpack11"},  {"Legendary", 1.55, 2, 5505, "elementalpack12"}};
 static_assert(std::size(elementTable) == Elements::count);
-constexpr int plainStageArt = 5500, glowAfterStage = 100, fire = 2, leastHighestLevel = 5;
+constexpr int plainStageArt = 5500, glowAfterStage = 100, fire = 2, minHighestLevel = 5;
 
 struct Rarity {
     const char* name;
@@ -106,7 +106,7 @@ int Elements::elementIdForLevel(int rank) {
 }
 
 int Elements::maxLevelOfElement(int element) {
-    int highest = leastHighestLevel;
+    int highest = minHighestLevel;
     for (const DBMyFighter& fighter : DBMyFighter::teamMember(DBMyFighter::playersOwn, false))
         if (DBProductInfo::create(fighter.productid).element == element)
             highest = std::max(highest, fighter.fighter_level);

@@ -5,5 +5,5 @@
 
 inline int startOfHalvedWait(int duration, int start) {
     const int left = secondsLeftOf(duration, start);
-    return stampBefore(duration - left + left / 2);
+    return nowMinus(duration - left + left / 2);
 }

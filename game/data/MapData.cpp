@@ -25,26 +25,26 @@ struct MapData::Progress {
     std::vector<DBMyBattle> battles;
 };
 
-struct MapData::Kept {
-    int opening = 0;  // identifies the opened save that this was read from
+struct MapData::Cache {
+    int timesOpened = 0;  // identifies the opened save that this was read from
     std::map<int, std::shared_ptr<Progress>> progressOfMap;
     std::map<BattleType, Pointer> currentOfMode;
     int lastCompleteBattleNumber = -1;
 };
 
 // The caller must hold the save's lock.
-MapData::Kept& MapData::kept() {
-    static Kept all;
-    if (all.opening != Databases::save.opening()) {
+MapData::Cache& MapData::cache() {
+    static Cache all;
+    if (all.timesOpened != Databases::save.timesOpened()) {
         all = {};
-        all.opening = Databases::save.opening();
+        all.timesOpened = Databases::save.timesOpened();
     }
     return all;
 }
 
 void MapData::forgetProgress() {
-    const auto held = Databases::save.hold();
-    kept() = {};
+    const auto held = Databases::save.lock();
+    cache() = {};
 }
 
 MapData::Pointer MapData::create(int mapId) {
@@ -59,14 +59,14 @@ MapData::Pointer MapData::create(int mapId, int battleId) {
 }
 
 MapData::MapData(int ofMap) : mapId(ofMap) {
-    const auto held = Databases::save.hold();
+    const auto held = Databases::save.lock();
     mapInfo = DBMapInfo::getMapInfo(mapId);
     battleInfos = DBBattleInfo::getAllBattleInfo(mapId);
-    progress = kept().progressOfMap[mapId];
+    progress = cache().progressOfMap[mapId];
     if (!progress || progress->battles.size() != battleInfos.size()) {
         progress = std::make_shared<Progress>();
         // If saving fails, the rows are used only by this record; the next record tries again.
-        if (readProgress(*progress)) kept().progressOfMap[mapId] = progress;
+        if (readProgress(*progress)) cache().progressOfMap[mapId] = progress;
     }
     myMap = &progress->map;
     myBattles = progress->battles;
@@ -130,9 +130,9 @@ MapData::Pointer MapData::getMapDataForCampaign2(bool rebuild) {
 }
 
 MapData::Pointer MapData::current(BattleType mode, bool rebuild) {
-    const auto held = Databases::save.hold();
+    const auto held = Databases::save.lock();
     if (!Databases::save.isOpen() || !Databases::design.isOpen()) return nullptr;
-    Pointer& record = kept().currentOfMode[mode];
+    Pointer& record = cache().currentOfMode[mode];
     if (!record || rebuild) record = findCurrent(mode);
     return record;
 }
@@ -143,7 +143,7 @@ MapData::Pointer MapData::findCurrent(BattleType mode) {
         const Pointer record = std::make_shared<MapData>(map.map_id);
         for (const DBBattleInfo& battle : record->battleInfos) {
             if (record->loadBattleData(battle.battle_id)->isCurrent()) return record;
-            if (mode == BattleType::Campaign) kept().lastCompleteBattleNumber = battle.battle_id;
+            if (mode == BattleType::Campaign) cache().lastCompleteBattleNumber = battle.battle_id;
             last = record;
         }
     }
@@ -159,9 +159,9 @@ int MapData::getCurrentMapId() {
 }
 
 int MapData::getLastCompleteBattleNumber() {
-    const auto held = Databases::save.hold();
+    const auto held = Databases::save.lock();
     getCurrentMapData(false);
-    return kept().lastCompleteBattleNumber;
+    return cache().lastCompleteBattleNumber;
 }
 
 MapData::Pointer MapData::getLastCompleteMapData() {
@@ -196,7 +196,7 @@ void MapData::reachLevelOf(int battlesWon, bool levelFlag) {
 
 bool MapData::setCompleteMapDataToBattle(int count, bool levelFlag) {
     return Trade::write([&] {
-        Trade::onUndo(forgetProgress);
+        Trade::onRollback(forgetProgress);
         markWon(count);
         getCurrentMapData(true);
         reachLevelOf(count, levelFlag);

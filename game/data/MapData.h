@@ -64,8 +64,8 @@ public:
 
 private:
     struct Progress;
-    struct Kept;
-    static Kept& kept();
+    struct Cache;
+    static Cache& cache();
     static Pointer findCurrent(BattleType mode);
     static void markWon(int count);
     static void reachLevelOf(int battlesWon, bool levelFlag);

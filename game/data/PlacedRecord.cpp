@@ -9,9 +9,9 @@
 template <class Self, class MapObject>
 void PlacedRecord<Self, MapObject>::append(std::shared_ptr<Self> record) {
     Self::records().push_back(std::move(record));
-    Trade::onUndo([added = Self::records().back()] { std::erase(Self::records(), added); });
+    Trade::onRollback([added = Self::records().back()] { std::erase(Self::records(), added); });
     if (IslandRecords::islandSceneReady)
-        Trade::afterwards([index = Self::records().size() - 1] { makeMapObject(index); });
+        Trade::afterCommit([index = Self::records().size() - 1] { makeMapObject(index); });
 }
 
 template <class Self, class MapObject>

@@ -192,7 +192,7 @@ bool ProductData::createProductInDatabase(int productId, bool egg, int level, co
     if (!egg) {
         makeFigure(IslandRecords::activeProducts.size() - 1);
     } else if (hasNursery) {
-        Trade::afterwards([record, nest = nurseries[nursery]] { showEgg(record, *nest); });
+        Trade::afterCommit([record, nest = nurseries[nursery]] { showEgg(record, *nest); });
     }
     return true;
 }
@@ -204,7 +204,7 @@ void ProductData::removeProductData(int index, bool egg) {
     const bool removed = Trade::write([&] {
         DBMyProduct::deleteDatabase(record->myProduct.my_productid);
         DBMyFighter::deleteDatabase(record->myFighter.my_fighterid);
-        if (!egg) Trade::onUndo([index] { renumberFigures(index); });
+        if (!egg) Trade::onRollback([index] { renumberFigures(index); });
         Trade::change(list).erase(list.begin() + index);
     });
     if (removed && !egg) renumberFigures(index);

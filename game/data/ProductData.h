@@ -73,7 +73,7 @@ public:
     DBProductInfo productInfo;
     DBFighterUpdate fighterUpdate;
     DBFighterEvolve fighterEvolve;
-    ResourceList updatePrice;  // price of the next level; empty for an opponent
+    ResourceList updatePrice;       // price of the next level; empty for an opponent
     engine::WeakPtr<Product> node;  // the figure on the island; null for eggs and opponents
 
 private:

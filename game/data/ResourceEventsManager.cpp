@@ -8,8 +8,8 @@
 #include "engine/files/Settings.h"
 #include "game/Panels.h"
 #include "game/app/GameApplication.h"
-#include "game/app/OfThisRun.h"
 #include "game/app/SessionTime.h"
+#include "game/app/Singleton.h"
 #include "game/app/Texts.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/MapData.h"
@@ -30,7 +30,7 @@ constexpr struct {
              {ResourceId::foods, "allFoodSpendEvents", "gaeFoodEarn", "totalFoodSpend", "totalFoodEarn",
               "userLatestFood", "userInitialFood"}};
 
-constexpr std::size_t leastEntriesToSend = 2;  // a table with only an opening balance isn't sent
+constexpr std::size_t minEntriesToSend = 2;  // a table with only an opening balance isn't sent
 
 int held(int resource) {
     return Resources::sharedManager()->amountOfResource(resource);
@@ -70,7 +70,7 @@ void save(const char* storeKey, const std::map<std::string, std::string>& table)
 }  // namespace
 
 ResourceEventsManager* ResourceEventsManager::getInstance() {
-    return ofThisRun<ResourceEventsManager>();
+    return singleton<ResourceEventsManager>();
 }
 
 void ResourceEventsManager::init() {
@@ -141,7 +141,7 @@ void ResourceEventsManager::record(Kind kind, const Entry& entry, Table& table) 
 void ResourceEventsManager::sendDataToFireBase() {
     for (const Kind kind : {gems, evolutionMaterial, food}) {
         const Table table = load(kinds[kind].storeKey);
-        if (table.size() < leastEntriesToSend || tallies[kind].sending) continue;
+        if (table.size() < minEntriesToSend || tallies[kind].sending) continue;
         const int balance = held(kinds[kind].resource);
         tallies[kind].sending = send(kinds[kind].storeKey, table, [kind, balance](bool delivered) {
             getInstance()->batchAnswered(kind, delivered, balance);

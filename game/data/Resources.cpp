@@ -41,39 +41,39 @@ Resources* Resources::sharedManager() {
 }
 
 void Resources::loadData() {
-    const auto held = Databases::save.hold();
-    opening = Databases::save.opening();
+    const auto held = Databases::save.lock();
+    timesOpened = Databases::save.timesOpened();
     rows = DBResourceInfo::select("ORDER BY resid");
 }
 
 DBResourceInfo* Resources::find(int id) {
-    if (rows.empty() || opening != Databases::save.opening()) loadData();
+    if (rows.empty() || timesOpened != Databases::save.timesOpened()) loadData();
     const auto row =
         std::find_if(rows.begin(), rows.end(), [id](const auto& each) { return each.resid == id; });
     return row == rows.end() ? nullptr : &*row;
 }
 
 DBResourceInfo Resources::getResourceInfo(int id) {
-    const auto held = Databases::save.hold();
+    const auto held = Databases::save.lock();
     const DBResourceInfo* row = find(id);
     return row ? *row : DBResourceInfo::create(id);
 }
 
 int Resources::amountOfResource(int id) {
-    const auto held = Databases::save.hold();
+    const auto held = Databases::save.lock();
     const DBResourceInfo* row = find(id);
     return row ? row->amount : 0;
 }
 
 float Resources::bucksValueForResource(int id) {
-    const auto held = Databases::save.hold();
+    const auto held = Databases::save.lock();
     const DBResourceInfo* row = find(id);
     return row ? row->bucks_value / 100.f : 0;
 }
 
 void Resources::addResource(int id, int delta, bool log) {
     {
-        const auto held = Databases::save.hold();
+        const auto held = Databases::save.lock();
         if (DBResourceInfo* row = find(id)) {
             row->amount = limited(std::int64_t(row->amount) + delta);
             save(*row);
@@ -83,7 +83,7 @@ void Resources::addResource(int id, int delta, bool log) {
 }
 
 void Resources::setResourceC2(int id, const std::string& text) {
-    const auto held = Databases::save.hold();
+    const auto held = Databases::save.lock();
     if (DBResourceInfo* row = find(id)) {
         row->c2 = text;
         save(*row);
@@ -92,7 +92,7 @@ void Resources::setResourceC2(int id, const std::string& text) {
 
 // If saving fails, the amounts are read from the save again.
 void Resources::save(const DBResourceInfo& row) {
-    Databases::save.onUndo([this] { rows.clear(); });
+    Databases::save.onRollback([this] { rows.clear(); });
     if (!row.updateDatabase()) rows.clear();
 }
 

@@ -56,5 +56,5 @@ private:
     static void announce(int id, int delta);
 
     std::vector<DBResourceInfo> rows;  // guarded by the save's lock
-    int opening = 0;                   // identifies the opened save that the rows were read from
+    int timesOpened = 0;               // identifies the opened save that the rows were read from
 };

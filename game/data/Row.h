@@ -162,9 +162,9 @@ public:
 
     template <class Make>
     const List& get(Make make) {
-        const auto held = database.hold();
-        if (list.empty() || opening != database.opening()) {
-            opening = database.opening();
+        const auto held = database.lock();
+        if (list.empty() || timesOpened != database.timesOpened()) {
+            timesOpened = database.timesOpened();
             list = make();
         }
         return list;
@@ -172,7 +172,7 @@ public:
 
 private:
     const Database& database;
-    int opening = 0;
+    int timesOpened = 0;
     List list;
 };
 

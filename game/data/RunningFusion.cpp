@@ -25,7 +25,7 @@ void RunningFusion::setLastTimeFusion(const std::string& record) {
 std::optional<RunningFusion> RunningFusion::running() {
     const std::vector<int> parts = NumberRecord::read(getLastTimeFusion());
     if (parts.size() != 2 || DBProductInfo::create(parts[0]).productid == 0) return {};
-    const RunningFusion fusion{parts[0], notAhead(parts[1])};
+    const RunningFusion fusion{parts[0], limitToNow(parts[1])};
     if (fusion.start != parts[1] && isClockSet()) fusion.save();
     return fusion;
 }

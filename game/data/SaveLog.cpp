@@ -40,7 +40,7 @@ void writeNewMark(sqlite3* connection) {
 
 }  // namespace
 
-void SaveLog::putForeignAside(const std::string& path) {
+void SaveLog::moveForeignLogAside(const std::string& path) {
     if (DatabaseFile::ownsItsLog(path)) return;
     engine::logLine("The log beside {} belongs to another file and is put aside", path);
     std::error_code error;
@@ -51,9 +51,9 @@ void SaveLog::putForeignAside(const std::string& path) {
 SaveLog::SaveLog(sqlite3* opened, std::recursive_mutex& mutexOfConnection)
     : connection(opened), guard(mutexOfConnection) {
     writeNewMark(connection);
-    fold();
+    checkpoint();
     sqlite3_wal_hook(connection, noteWrite, this);
-    folder = std::thread([this] { foldAtRests(); });
+    checkpointer = std::thread([this] { checkpointWhenIdle(); });
 }
 
 SaveLog::~SaveLog() {
@@ -62,7 +62,7 @@ SaveLog::~SaveLog() {
         isEnding = true;
     }
     changed.notify_all();
-    folder.join();
+    checkpointer.join();
     sqlite3_wal_hook(connection, nullptr, nullptr);
 }
 
@@ -70,18 +70,18 @@ SaveLog::~SaveLog() {
 int SaveLog::noteWrite(void* self, sqlite3* connection, const char*, int pages) {
     SaveLog& log = *static_cast<SaveLog*>(self);
     log.pages = pages;
-    if (!log.bearsMark.exchange(true)) writeNewMark(connection);
+    if (!log.hasMark.exchange(true)) writeNewMark(connection);
     const std::lock_guard lock(log.mutex);
     if (!std::exchange(log.isWritten, true)) log.changed.notify_all();
     return SQLITE_OK;
 }
 
-void SaveLog::fold() {
+void SaveLog::checkpoint() {
     sqlite3_wal_checkpoint_v2(connection, nullptr, SQLITE_CHECKPOINT_TRUNCATE, nullptr, nullptr);
-    bearsMark = false;
+    hasMark = false;
 }
 
-void SaveLog::foldAtRests() {
+void SaveLog::checkpointWhenIdle() {
     std::unique_lock lock(mutex);
     const auto ending = [this] { return isEnding; };
     while (!isEnding) {
@@ -90,15 +90,15 @@ void SaveLog::foldAtRests() {
         while (!changed.wait_for(lock, rest, ending) && isWritten && pages < longestLog);
         if (isEnding) return;
         lock.unlock();
-        const bool isFolded = foldQuietly();
+        const bool isDone = tryCheckpoint();
         lock.lock();
-        isWritten = isWritten || !isFolded;
+        isWritten = isWritten || !isDone;
     }
 }
 
 // Runs the slow part of the checkpoint on its own connection, so the game needn't wait; then only truncates
 // the log. If another program reads the file, the next write tries again. False when the game was busy.
-bool SaveLog::foldQuietly() {
+bool SaveLog::tryCheckpoint() {
     sqlite3* opened = nullptr;
     const char* path = sqlite3_db_filename(connection, "main");
     // A connection must read something before it sees the log.
@@ -107,7 +107,7 @@ bool SaveLog::foldQuietly() {
     const std::unique_ptr<sqlite3, decltype(&sqlite3_close)> other(opened, sqlite3_close);
     if (!isReady) return true;
     sqlite3_wal_checkpoint_v2(opened, nullptr, SQLITE_CHECKPOINT_PASSIVE, nullptr, nullptr);
-    bearsMark = false;  // the next write may start a new log
+    hasMark = false;  // the next write may start a new log
     const std::unique_lock held(guard, std::try_to_lock);
     if (held) sqlite3_wal_checkpoint_v2(opened, nullptr, SQLITE_CHECKPOINT_TRUNCATE, nullptr, nullptr);
     return held.owns_lock();

@@ -15,7 +15,7 @@ struct sqlite3;
 class SaveLog {
 public:
     // Call it before the file is opened.
-    static void putForeignAside(const std::string& path);
+    static void moveForeignLogAside(const std::string& path);
 
     // The mutex guards the connection.
     SaveLog(sqlite3* connection, std::recursive_mutex& mutex);
@@ -24,21 +24,21 @@ public:
     SaveLog& operator=(const SaveLog&) = delete;
 
     // Checkpoints and truncates the log. The caller must hold the mutex.
-    void fold();
+    void checkpoint();
 
 private:
     static int noteWrite(void* log, sqlite3* connection, const char* database, int pages);
-    void foldAtRests();
-    bool foldQuietly();
+    void checkpointWhenIdle();
+    bool tryCheckpoint();
 
     sqlite3* connection;
     std::recursive_mutex& guard;
-    std::atomic<bool> bearsMark = false;
+    std::atomic<bool> hasMark = false;
     std::atomic<int> pages = 0;
 
     std::mutex mutex;  // guards the two members below
     std::condition_variable changed;
     bool isWritten = false;  // since the last check
     bool isEnding = false;
-    std::thread folder;  // last member, because it uses all of the above
+    std::thread checkpointer;  // last member, because it uses all of the above
 };

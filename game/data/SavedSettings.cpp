@@ -1,7 +1,7 @@
 #include "game/data/SavedSettings.h"
 
 #include "engine/files/Files.h"
-#include "engine/files/SettingsKeeper.h"
+#include "engine/files/SettingsStorage.h"
 #include "game/data/Databases.h"
 
 using engine::Value;
@@ -62,10 +62,10 @@ bool takeOverFile(engine::ValueMap& entries) {
     return true;
 }
 
-class SettingsTable : public engine::SettingsKeeper {
+class SettingsTable : public engine::SettingsStorage {
 public:
     bool load() {
-        const auto held = Databases::save.hold();
+        const auto held = Databases::save.lock();
         if (!Databases::save.run(
                 "CREATE TABLE IF NOT EXISTS settings (key TEXT PRIMARY KEY, value) WITHOUT ROWID"))
             return false;
@@ -74,12 +74,14 @@ public:
         if (!takeOverFile(read)) return false;
         const std::lock_guard lock(mutex);
         entries = std::move(read);
-        opening = Databases::save.opening();
+        timesOpened = Databases::save.timesOpened();
         return true;
     }
-    void forget() { opening = 0; }
+    void forget() { timesOpened = 0; }
 
-    bool isReady() const override { return Databases::save.isOpen() && opening == Databases::save.opening(); }
+    bool isReady() const override {
+        return Databases::save.isOpen() && timesOpened == Databases::save.timesOpened();
+    }
 
     std::optional<Value> find(std::string_view key) const override {
         const std::lock_guard lock(mutex);
@@ -87,11 +89,11 @@ public:
         return found == entries.end() ? std::nullopt : std::optional(found->second);
     }
 
-    void keep(std::string_view key, const Value& value) override {
-        const auto held = Databases::save.hold();
+    void store(std::string_view key, const Value& value) override {
+        const auto held = Databases::save.lock();
         const std::string name(key);
         if (!writeRow(name, value)) return;
-        Databases::save.onUndo([this, name, before = find(name)] { remember(name, before); });
+        Databases::save.onRollback([this, name, before = find(name)] { remember(name, before); });
         remember(name, value);
     }
 
@@ -104,8 +106,8 @@ private:
             entries.erase(key);
     }
 
-    std::atomic<int> opening = 0;  // identifies the opened save that the entries were read from
-    mutable std::mutex mutex;      // no other lock is taken while this one is held
+    std::atomic<int> timesOpened = 0;  // identifies the opened save that the entries were read from
+    mutable std::mutex mutex;          // no other lock is taken while this one is held
     engine::ValueMap entries;
 };
 
@@ -118,7 +120,7 @@ SettingsTable& table() {
 
 bool SavedSettings::attach() {
     if (!table().load()) return false;
-    engine::SettingsKeeper::use(&table());
+    engine::SettingsStorage::use(&table());
     return true;
 }
 
@@ -127,6 +129,6 @@ bool SavedSettings::isAttached() {
 }
 
 void SavedSettings::detach() {
-    engine::SettingsKeeper::use(nullptr);
+    engine::SettingsStorage::use(nullptr);
     table().forget();
 }

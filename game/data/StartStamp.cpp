@@ -26,22 +26,22 @@ void restoreStart(std::string_view settingsKey) {
 
 }  // namespace
 
-int startStamp(std::string_view settingsKey, int keptAhead) {
-    if (keptAhead > 0 && isClockSet()) restoreStart(settingsKey);
+int startStamp(std::string_view settingsKey, int maxAhead) {
+    if (maxAhead > 0 && isClockSet()) restoreStart(settingsKey);
     const int stored = Settings::getInt(settingsKey);
-    const int stamp = secondsUntil(stored) > keptAhead ? notAhead(stored) : stored;
+    const int stamp = secondsUntil(stored) > maxAhead ? limitToNow(stored) : stored;
     if (stamp != stored && isClockSet())
         (void)Trade::write([&] {
-            if (keptAhead > 0)
+            if (maxAhead > 0)
                 Settings::setText(replacedKeyOf(settingsKey), NumberRecord::write({stored, stamp}));
             Settings::setInt(settingsKey, stamp);
         });
     return stamp;
 }
 
-int startStampOrNow(std::string_view settingsKey, int keptAhead) {
+int startStampOrNow(std::string_view settingsKey, int maxAhead) {
     const int stored = Settings::getInt(settingsKey), unset = -1;
-    if (stored != 0 && stored != unset) return startStamp(settingsKey, keptAhead);
+    if (stored != 0 && stored != unset) return startStamp(settingsKey, maxAhead);
     if (isClockSet()) Settings::setInt(settingsKey, getTime());
     return getTime();
 }

@@ -12,15 +12,15 @@
 // setting the clock back and forth gives no day twice. One further ahead is replaced but remembered for a
 // month: if today's date was wrong, it is restored once it is no longer in the future.
 inline constexpr int monthAhead = 30 * daySeconds;
-int startStamp(std::string_view settingsKey, int keptAhead = 0);
+int startStamp(std::string_view settingsKey, int maxAhead = 0);
 // The same for waits that begin with the first call. While the phone has lost its date, the start isn't
 // saved: a season that began in 1970 would be over for good.
-int startStampOrNow(std::string_view settingsKey, int keptAhead = 0);
+int startStampOrNow(std::string_view settingsKey, int maxAhead = 0);
 
 //     startStamp(egg.myProduct, &DBMyProduct::time_stamp)
 template <class Row>
-int startStamp(Row& row, int Row::*column) {
-    const int stamp = notAhead(row.*column);
+int startStamp(Row& row, int Row::* column) {
+    const int stamp = limitToNow(row.*column);
     if (stamp != row.*column && isClockSet())
         (void)Trade::write([&] {
             Trade::change(row).*column = stamp;

@@ -7,12 +7,12 @@
 namespace Trade {
 
 bool pay(const ResourceList& price, const Report& report, const Writes& writes) {
-    const auto held = Databases::save.hold();  // so that no other thread spends meanwhile
+    const auto held = Databases::save.lock();  // so that no other thread spends meanwhile
     return Resources::sharedManager()->checkResourceAvailable(price, true) && write([&] {
                Resources::sharedManager()->addResourceForBuy(price);
                const int gems = Resources::getAmountResource(price, ResourceId::bucks);
                if (gems > 0 && !report.name.empty()) {
-                   afterwards([report, gems] {
+                   afterCommit([report, gems] {
                        ResourceEventsManager::getInstance()->addEvent(report.spendEvent, report.name,
                                                                       report.detail, gems);
                    });
@@ -25,7 +25,7 @@ bool grant(const ResourceList& reward, const Report& report, const Writes& write
     return write([&] {
         Resources::sharedManager()->addResource(reward);
         if (!report.name.empty()) {
-            afterwards([report, reward] {
+            afterCommit([report, reward] {
                 Resources::sharedManager()->addResourceEvent(report.name, report.detail, reward);
             });
         }
@@ -38,11 +38,11 @@ bool write(const Writes& writes) {
     return writes() && transaction.commit();
 }
 
-void onUndo(std::function<void()> restore) {
-    Databases::save.onUndo(std::move(restore));
+void onRollback(std::function<void()> restore) {
+    Databases::save.onRollback(std::move(restore));
 }
 
-void afterwards(std::function<void()> action) {
+void afterCommit(std::function<void()> action) {
     Databases::save.afterCommit(std::move(action));
 }
 

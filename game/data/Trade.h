@@ -12,8 +12,8 @@
 //
 // The writes run immediately, after the resources have changed. They fail when a statement fails or when they
 // return false. Then the resources, the player's profile and the settings are restored, also in memory, and
-// so is everything that went through `change` or has an `onUndo`. The writes hold the save's lock: never wait
-// for another thread in them.
+// so is everything that went through `change` or has an `onRollback`. The writes hold the save's lock: never
+// wait for another thread in them.
 #pragma once
 
 #include <functional>
@@ -38,7 +38,9 @@ class Writes {
 public:
     Writes() = default;
     template <class Function>
-    Writes(Function function) requires std::is_invocable_v<Function&> {
+    Writes(Function function)
+        requires std::is_invocable_v<Function&>
+    {
         if constexpr (std::is_void_v<std::invoke_result_t<Function&>>) {
             run = [function]() mutable {
                 function();
@@ -70,16 +72,16 @@ private:
 
 // Call it in the writes: registers a function that restores in-memory state after a rollback, for example by
 // dropping a cache. The last one registered runs first. Ignored outside a trade or transaction.
-void onUndo(std::function<void()> restore);
+void onRollback(std::function<void()> restore);
 // In the writes: postpones a function, such as opening a panel, until they are committed. Outside a trade it
 // is called at once.
-void afterwards(std::function<void()> action);
+void afterCommit(std::function<void()> action);
 
 // Call it in the writes: returns a member or record that is about to change and restores it after a rollback.
 // It must outlive the outermost trade, so never pass a local variable.
 template <class Value>
 Value& change(Value& value) {
-    onUndo([&value, before = value] { value = before; });
+    onRollback([&value, before = value] { value = before; });
     return value;
 }
 

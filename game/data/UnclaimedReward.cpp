@@ -10,7 +10,7 @@ const char* const rewardKey = "unclaimedBattleReward";
 
 }  // namespace
 
-void UnclaimedReward::owe(const ResourceList& reward) {
+void UnclaimedReward::save(const ResourceList& reward) {
     claim();
     engine::Settings::setText(rewardKey, reward.text());
 }
@@ -21,10 +21,10 @@ bool UnclaimedReward::claim(int factor) {
     // The log contains the battle's own amounts, even if a video has doubled them.
     return Trade::grant(reward, {"AfterFight", "Claim"}, [&] {
         if (factor > 1) Resources::sharedManager()->addResourceMultiplied(reward, factor - 1);
-        waive();
+        discard();
     });
 }
 
-void UnclaimedReward::waive() {
+void UnclaimedReward::discard() {
     engine::Settings::remove(rewardKey);
 }

@@ -6,9 +6,9 @@
 
 struct UnclaimedReward {
     // Call it in the transaction that stores the victory.
-    static void owe(const ResourceList& reward);
+    static void save(const ResourceList& reward);
     // Pays the reward `factor` times, if there is one. False when that couldn't be saved; then it is kept.
     static bool claim(int factor = 1);
     // Call it in the transaction of a prize that replaces the reward.
-    static void waive();
+    static void discard();
 };

@@ -21,7 +21,7 @@ constexpr const char *openKey = "currentDayOfDailyBonus", *collectedKey = "colle
 // The time of the last update, and the seconds then left until the next day. 0 while the phone has lost its
 // date, otherwise all days would be open once it is right again.
 constexpr const char *updatedKey = "lastDailyBonusUpdateTime", *leftKey = "extraSecondsDailyBonus";
-constexpr int mostDays = 30, formerCoins = 3;
+constexpr int maxDays = 30, formerCoins = 3;
 
 void store(int open, int secondsLeft) {
     Settings::setInt(updatedKey, isClockSet() ? getTime() : 0);
@@ -44,7 +44,7 @@ std::vector<DailyBonusData> DailyCalendar::loadBonusDataFromJSON() {
     std::vector<DailyBonusData> list;
     for (const Value& day : file["BonusData"].asVector()) {
         const int type = day["type"].asInt();
-        if (std::ssize(list) < mostDays)
+        if (std::ssize(list) < maxDays)
             list.push_back({type == formerCoins ? int{DailyBonusData::gems} : type, day["quantity"].asInt()});
     }
     return list;

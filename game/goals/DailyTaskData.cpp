@@ -87,7 +87,7 @@ bool resumeReplacedEvent() {
 }
 
 bool startEvent() {
-    if (!RewardQueue::giveOwed({DailyTaskData::takeOwed})) return false;
+    if (!RewardQueue::grantUnclaimed({DailyTaskData::takeUnclaimed})) return false;
     Settings::setText(replacedKey, recordOfEvent());
     openDays(getTime());
     bool isFirst = true;
@@ -130,7 +130,7 @@ bool DailyTaskData::currentDailyTaskComplete(DailyTaskType type, bool complete) 
             task.myTask.updateDatabase();
             isCounted = true;
             if (showsToast)
-                Trade::afterwards([task] { runOnEngineThread([task] { notifyDailyTaskCompleted(task); }); });
+                Trade::afterCommit([task] { runOnEngineThread([task] { notifyDailyTaskCompleted(task); }); });
         }
         if (isCounted && isDailyTaskAllCompleted(dayId)) unlockNewDailyData(dayId);
     });
@@ -235,21 +235,21 @@ bool DailyTaskData::claimDay(int dayId) {
     });
 }
 
-RewardQueue::Reward DailyTaskData::takeOwed() {
-    RewardQueue::Reward owed;
-    if (getDailyTaskEventRemainingTime() > 0) return owed;
-    const auto take = [&owed](auto& record, const std::string& reward) {
+RewardQueue::Reward DailyTaskData::takeUnclaimed() {
+    RewardQueue::Reward unclaimed;
+    if (getDailyTaskEventRemainingTime() > 0) return unclaimed;
+    const auto take = [&unclaimed](auto& record, const std::string& reward) {
         if (record.claim_status != 0) return;
         record.claim_status = 1;
         record.updateDatabase();
-        owed.resources += reward;
+        unclaimed.resources += reward;
     };
     for (DailyDBData& day : getDailyDayData()) {
         for (DailyTaskDBData& task : getDailyTaskDataForDay(day.dailyInfo.day_id))
             if (task.isCompleted()) take(task.myTask, task.taskInfo.reward);
         if (isDailyTaskAllCompleted(day.dailyInfo.day_id)) take(day.myDaily, day.dailyInfo.reward);
     }
-    return owed;
+    return unclaimed;
 }
 
 int DailyTaskData::getDailyTaskEventStartTime() {

@@ -52,7 +52,7 @@ public:
     [[nodiscard]] static bool skipTask(int taskId);  // completes the current day's tasks of its type for gems
     [[nodiscard]] static bool claimTask(int taskId);
     [[nodiscard]] static bool claimDay(int dayId);  // including unclaimed rewards of its tasks
-    static RewardQueue::Reward takeOwed();          // after the event: completed but unclaimed rewards
+    static RewardQueue::Reward takeUnclaimed();     // after the event: completed but unclaimed rewards
 
     // In seconds.
     static int getDailyTaskEventStartTime();      // 0 before the first event

@@ -20,7 +20,7 @@ namespace {
 constexpr TextPlace pageTitle{{-305, -54}, 38, {254, 0}, HAlign::left},
     clockCaption{{127, -54}, 25, {172, 62}, HAlign::right}, clockText{{223, -54}, 25};
 constexpr float clockPlateWidth = 172;
-constexpr float rowsDrop = 94, leastRowStep = 156, largestRowStep = 258, rowGap = 8;
+constexpr float rowsDrop = 94, minRowStep = 156, maxRowStep = 258, rowGap = 8;
 constexpr int rowCount = 3;
 // Relative to the middle of its lower edge.
 constexpr TextPlace rewardHint{{0, 168}, 26, {620, 0}};
@@ -67,8 +67,8 @@ DesignCanvas* createPaper(float height) {
 }
 
 float rowStepOn(float pageHeight) {
-    return std::clamp((pageHeight - rowsDrop - rewardHint.at.y - rewardHint.size) / rowCount, leastRowStep,
-                      largestRowStep);
+    return std::clamp((pageHeight - rowsDrop - rewardHint.at.y - rewardHint.size) / rowCount, minRowStep,
+                      maxRowStep);
 }
 
 DesignCanvas& addLock(DesignCanvas& page, Vec2 at, float height) {
@@ -110,7 +110,7 @@ void addTask(DesignCanvas& row, float step, const DailyTaskDBData& task,
 
     const auto addTaskButton = [&](const char* name, const char* file, const char* title, float rise,
                                    const std::function<void()>& action, float scale = 1) {
-        const Vec2 place = taskButton + Vec2{0, rise * step / leastRowStep};
+        const Vec2 place = taskButton + Vec2{0, rise * step / minRowStep};
         addPageButton(row, name, file, title, place, action)->setScale(growth * scale);
     };
     if (isClaimed) {
@@ -156,7 +156,7 @@ DesignCanvas* DailyTaskPage::create(const DailyDBData& day, const Actions& actio
     Sprite* plate = head.picture(fileOf("event-time-bar"), {clockText.at, clockPlateWidth});
     CountdownLabel* clock = head.text(CountdownLabel::create(clockText.size), clockText);
     ReadingDirection::follow({title, caption, plate, clock});
-    clock->runUntil(stampBefore(-DailyTaskData::getDailyTaskEventRemainingTime()), actions.eventEnded);
+    clock->runUntil(nowMinus(-DailyTaskData::getDailyTaskEventRemainingTime()), actions.eventEnded);
 
     const float step = rowStepOn(height), rows = rowCount * step;
     const Vec2 lockPlace{0, height / 2 - rowsDrop - rows / 2};
@@ -179,7 +179,7 @@ DesignCanvas* DailyTaskPage::create(const DailyDBData& day, const Actions& actio
 
 DesignCanvas* DailyTaskPage::createWaiting(int until, std::function<void()> over, float height) {
     DesignCanvas* page = createPaper(height);
-    addWait(addLock(*page, {}, rowCount * leastRowStep), until, std::move(over));
+    addWait(addLock(*page, {}, rowCount * minRowStep), until, std::move(over));
     return page;
 }
 

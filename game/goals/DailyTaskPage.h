@@ -18,7 +18,7 @@ struct Actions {
     std::function<void()> dayOpened, eventEnded;
 };
 
-inline constexpr float width = 690, leastHeight = 820;  // rows grow with the height
+inline constexpr float width = 690, minHeight = 820;  // rows grow with the height
 DesignCanvas* create(const DailyDBData& day, const Actions& actions, float height);
 // Shown between two events.
 DesignCanvas* createWaiting(int until, std::function<void()> over, float height);

@@ -29,7 +29,7 @@ namespace {
 constexpr float countersDrop = 120, daysDrop = 188, daysPlateDrop = 202, pageDrop = 264, pageInset = 8;
 constexpr float counterStep = 202, dayStep = 86, dayScale = 0.85f, chosenDayScale = 0.97f;
 constexpr Size daysPlateSize{900, 112};
-constexpr float leastPageScale = 0.84f, largestPageScale = 0.9f, largestPage = 1060;
+constexpr float minPageScale = 0.84f, maxPageScale = 0.9f, largestPage = 1060;
 constexpr float offScreenX = 800, slideSeconds = 0.2f, chooseSeconds = 0.25f, skipCountSeconds = 0.5f;
 // Relative to the middle of a day's button.
 constexpr PicturePlace dayIcon{{}, 60}, dayMark{{0, -72}};
@@ -106,7 +106,7 @@ void DailyTaskPanel::loadScoreBar() {
 // --- days ---
 
 void DailyTaskPanel::loadRescheduleEventInfo() {
-    const int until = stampBefore(-DailyTaskData::getDailyTaskEventRescheduleRemainingTime());
+    const int until = nowMinus(-DailyTaskData::getDailyTaskEventRescheduleRemainingTime());
     const auto over = [this] {
         close();
         DailyTaskData::restoreDailyTaskData();
@@ -178,13 +178,12 @@ void DailyTaskPanel::loadAllDailyTaskDetails(int dayId, bool slideIn) {
 }
 
 float DailyTaskPanel::pageScale() const {
-    return std::clamp((2 * top - pageDrop - pageInset) / DailyTaskPage::leastHeight, leastPageScale,
-                      largestPageScale);
+    return std::clamp((2 * top - pageDrop - pageInset) / DailyTaskPage::minHeight, minPageScale,
+                      maxPageScale);
 }
 
 float DailyTaskPanel::pageHeight() const {
-    return std::clamp((2 * top - pageDrop - pageInset) / pageScale(), DailyTaskPage::leastHeight,
-                      largestPage);
+    return std::clamp((2 * top - pageDrop - pageInset) / pageScale(), DailyTaskPage::minHeight, largestPage);
 }
 
 void DailyTaskPanel::showPage(DesignCanvas* page, bool slideIn) {

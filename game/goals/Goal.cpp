@@ -58,9 +58,9 @@ bool matches(const GoalData& goal, const std::string& key) {
 
 Goal* Goal::sharedManager() {
     static Goal manager;
-    if (manager.opening != Databases::save.opening()) {
+    if (manager.timesOpened != Databases::save.timesOpened()) {
         manager = {};
-        manager.opening = Databases::save.opening();
+        manager.timesOpened = Databases::save.timesOpened();
     }
     return &manager;
 }
@@ -73,7 +73,7 @@ void Goal::checkGoalCompletion(GoalType type, const std::string& key, int amount
     // An egg that has hatched while the game was closed is reported before the island is complete.
     if (goals->allGoals.empty()) goals->findAllGoal();
     goals->advance(type, key, amount, announce);
-    if (goals->guidedGoal) Trade::afterwards([type, key] { sharedManager()->leadOn(type, key); });
+    if (goals->guidedGoal) Trade::afterCommit([type, key] { sharedManager()->continueGuidance(type, key); });
 }
 
 void Goal::advance(GoalType type, const std::string& key, int amount, bool announce) {
@@ -107,7 +107,7 @@ void Goal::loadAllGoalsFromThread() {
 void Goal::findAllGoal() {
     openGoals.clear();
     reachedGoals.clear();
-    const GoalData::Pointer detour = guidesLesson() ? nullptr : aim;
+    const GoalData::Pointer detour = guidesTutorialGoal() ? nullptr : aim;
     guidedCandidates.clear();
     removeGoalAssistence(true);
     loadAllGoals();
@@ -121,12 +121,12 @@ void Goal::findAllGoal() {
     }
     if (!IslandRecords::islandSceneReady || !hudNode()) return;
     // If the player can't afford any tutorial goal, the goal list is shown, with ways to earn resources.
-    if (!lesson()) guidedCandidates.clear();
+    if (!tutorialGoal()) guidedCandidates.clear();
     // Continues the guidance to the player's own goal after another goal was completed.
     if (detour && detour->myGoal.goal_status == DBMyGoal::open)
         loadGoalAssistence(detour);
     else if (!guidedCandidates.empty())
-        loadGoalAssistence(lesson());
+        loadGoalAssistence(tutorialGoal());
     loadGoalListBtn();
 }
 
@@ -160,7 +160,7 @@ void Goal::removeGoalAssistence(bool force) {
     };
     if (!force && !(guidedGoal && endsEasily(guidedGoal->goalInfo.guidance))) return;
     // After a detour the tutorial continues.
-    if (!force && !guidedCandidates.empty() && !guidesLesson()) {
+    if (!force && !guidedCandidates.empty() && !guidesTutorialGoal()) {
         aim = nullptr;
         return findAllGoal();
     }
@@ -182,7 +182,7 @@ void Goal::goalFullStep() {
 }
 
 // The tutorial hides the goal list, so it skips goals whose requirement the player has sold or can't afford.
-GoalData::Pointer Goal::lesson() const {
+GoalData::Pointer Goal::tutorialGoal() const {
     const auto found = std::ranges::find_if(guidedCandidates, [](const GoalData::Pointer& goal) {
         const GoalData::Pointer task = GoalTargets::firstTaskOf(goal);
         return !task || GoalTargets::canBuy(*task);
@@ -190,12 +190,12 @@ GoalData::Pointer Goal::lesson() const {
     return found == guidedCandidates.end() ? nullptr : *found;
 }
 
-bool Goal::guidesLesson() const {
+bool Goal::guidesTutorialGoal() const {
     return std::ranges::find(guidedCandidates, aim) != guidedCandidates.end();
 }
 
 bool Goal::leadsToBattle() const {
-    return guidesLesson() && isGoalFightType(*guidedGoal);
+    return guidesTutorialGoal() && isGoalFightType(*guidedGoal);
 }
 
 bool Goal::asksForBattle(int battleId) const {
@@ -208,8 +208,8 @@ bool Goal::asksForTournament(int serial) const {
 
 void Goal::restartGuidance() {
     if (!guidedGoal) return;
-    if (guidesLesson()) {
-        const GoalData::Pointer next = lesson();
+    if (guidesTutorialGoal()) {
+        const GoalData::Pointer next = tutorialGoal();
         if (!next) return findAllGoal();
         if (next != aim) return loadGoalAssistence(next);
     }
@@ -224,7 +224,7 @@ void Goal::showWayAgain() {
 }
 
 // If a prerequisite is met now, continues towards the goal. A target without a goal ends here.
-void Goal::leadOn(GoalType reported, const std::string& key) {
+void Goal::continueGuidance(GoalType reported, const std::string& key) {
     if (aim && aim->goalInfo.goal_id == 0 && aim->type() == reported && aim->key() == key)
         removeGoalAssistence(false);
     else

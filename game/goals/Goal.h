@@ -71,12 +71,12 @@ private:
     void loadAllGoals();
     void loadGoalListBtn();
     void advance(GoalType type, const std::string& key, int amount, bool announce);
-    void leadOn(GoalType reported, const std::string& key);
-    GoalData::Pointer lesson() const;  // the first tutorial goal that can be reached now, or null
-    bool guidesLesson() const;
+    void continueGuidance(GoalType reported, const std::string& key);
+    GoalData::Pointer tutorialGoal() const;  // the first tutorial goal that can be reached now, or null
+    bool guidesTutorialGoal() const;
 
     GoalData::Pointer aim;  // the goal that the guided task belongs to
     engine::WeakPtr<GoalAnimation> goalAnimation;
     engine::WeakPtr<GoalListButton> goalListButton;
-    int opening = 0;  // identifies the opened save that the records were read from
+    int timesOpened = 0;  // identifies the opened save that the records were read from
 };

@@ -59,8 +59,9 @@ Node* namedButton(GuidanceStep step, const GoalData& goal) {
 // Also null for a button that costs many gems or more than the player has: no arrow should lead there.
 Node* buttonOf(GuidanceStep step, const GoalData& goal) {
     Node* button = namedButton(step, goal);
-    const bool isTooDear = button && button->ancestor<PLOMMenu>() && button->tag() == PLOMMenu::tooDear;
-    return isTooDear ? nullptr : button;
+    const bool isTooExpensive =
+        button && button->ancestor<PLOMMenu>() && button->tag() == PLOMMenu::tooExpensive;
+    return isTooExpensive ? nullptr : button;
 }
 
 }  // namespace
@@ -68,7 +69,7 @@ Node* buttonOf(GuidanceStep step, const GoalData& goal) {
 bool GoalAnimation::init() {
     updateUserInfo("GoalAnimation");
     scheduleUpdate();
-    wayArrow = add(WayArrow::create(), {});
+    offscreenArrow = add(OffscreenArrow::create(), {});
     return Node::init();
 }
 
@@ -115,7 +116,7 @@ bool GoalAnimation::startSpeech(const GoalData& goal) {
 void GoalAnimation::pointAt(Objects* object, const GoalData& goal) {
     if (pointedObject && pointedObject != object) pointedObject->removeArrowSprite();
     pointedObject = object;
-    wayArrow->setTarget(object);
+    offscreenArrow->setTarget(object);
     if (!object) return;
     object->showArrowSprite();
     const int id = goal.goalInfo.goal_id;

@@ -6,8 +6,8 @@
 #include "engine/scene/Node.h"
 #include "game/EngineNames.h"
 #include "game/goals/GoalType.h"
+#include "game/goals/OffscreenArrow.h"
 #include "game/goals/SpeakerPanel.h"
-#include "game/goals/WayArrow.h"
 
 class GoalData;
 class Objects;
@@ -31,7 +31,7 @@ private:
     WeakPtr<Node> arrow;
     WeakPtr<SpeakerPanel> speech;
     WeakPtr<Objects> pointedObject;
-    WeakPtr<WayArrow> wayArrow;
+    WeakPtr<OffscreenArrow> offscreenArrow;
     // The camera moves to an object only once for each goal and each task on the way to it.
     int arrowGoalId = -1;
     GoalType arrowTask = GoalType::none;

@@ -34,8 +34,9 @@ Vec2 GoalCompleteNotification::restingPlace() const {
 
 void GoalCompleteNotification::update(float) {
     if (banner || completed.empty()) return;
-    const Node* taker = TouchDispatcher::takerAt(toWorld(restingPlace() + scaled(inBanner, 0)));
-    const bool isCovered = taker && (dynamic_cast<const StorePanel*>(taker) || taker->ancestor<StorePanel>());
+    const Node* target = TouchDispatcher::touchTargetAt(toWorld(restingPlace() + scaled(inBanner, 0)));
+    const bool isCovered =
+        target && (dynamic_cast<const StorePanel*>(target) || target->ancestor<StorePanel>());
     if (isCovered || parent()->childByName(dailyTaskToastName)) return;
     const GoalData::Pointer goal = completed.front();
     completed.pop_front();

@@ -44,7 +44,7 @@ void GoalData::updateGoal_Status(bool announce) {
     } else if (waitsForGroup()) {
         myGoal.goal_status = DBMyGoal::reached;
         myGoal.updateDatabase();
-        Trade::afterwards([] { Goal::sharedManager()->findAllGoal(); });
+        Trade::afterCommit([] { Goal::sharedManager()->findAllGoal(); });
     } else {
         completeWithGroup(announce);
     }
@@ -81,7 +81,7 @@ void GoalData::completeWithGroup(bool announce) {
         PlayerState::currentUser->experience += sum.experience;
         PlayerState::currentUser->updateDatabase(announce);
     });
-    if (isPaid) Trade::afterwards([self = shared_from_this(), sum] { self->announceCompletion(sum.bucks); });
+    if (isPaid) Trade::afterCommit([self = shared_from_this(), sum] { self->announceCompletion(sum.bucks); });
 }
 
 void GoalData::announceCompletion(int gems) {

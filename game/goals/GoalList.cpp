@@ -26,7 +26,7 @@ using namespace GoalWidgets;
 
 namespace {
 
-constexpr size_t mostRows = 25;
+constexpr size_t maxRows = 25;
 constexpr float listTop = 100, rowHeight = 162, rowScale = 0.91f, rowRoom = 700;
 constexpr TextPlace emptyNote{{}, 34, {440, 400}};
 // Relative to the middle of a row.
@@ -73,7 +73,7 @@ bool GoalList::init() {
 GoalData::List GoalList::reorderAllSelectedGoals(const GoalData::List& openGoals, int level) {
     GoalData::List chosen;
     for (const GoalData::Pointer& goal : openGoals) {
-        if (chosen.size() == mostRows) break;
+        if (chosen.size() == maxRows) break;
         if (!chosen.empty() && goal->goalInfo.goal_level > level) continue;
         if (!GoalTargets::isOnOffer(*goal)) continue;
         const auto same = std::ranges::find(chosen, goal->type(), &GoalData::type);
@@ -102,7 +102,7 @@ TableViewCell* GoalList::tableCellAtIndex(TableView* table, std::ptrdiff_t index
     DesignCanvas& face = DesignCanvas::within(*row, {});
     face.picture(iconOf(*goal), icon);
     face.text(Goal::getStringForGoal(*goal, goal->goalInfo.title), goalText);
-    const float taken = shownSize(*face.text("Reward:", rewardCaption)).width + captionGap;
+    const float taken = sizeInParent(*face.text("Reward:", rewardCaption)).width + captionGap;
     addRewardRow(face, shownReward(*goal),
                  {rewardCaption.at + Vec2{taken, 0}, rewardCaption.size, {goalText.room.width - taken, 0}});
     // The next goal is highlighted.

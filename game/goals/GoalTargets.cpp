@@ -292,8 +292,7 @@ GoalData::Pointer GoalTargets::firstTaskOf(const GoalData::Pointer& goal) {
         case dragonsToRaise:
             return toRaiseSeveral(*goal);
         case team:
-            return IslandRecords::activeProducts.size() >= ChosenTeam::fewestToFight ? goal
-                                                                                     : toOwnMore(*goal);
+            return IslandRecords::activeProducts.size() >= ChosenTeam::minToFight ? goal : toOwnMore(*goal);
     }
     return nullptr;
 }

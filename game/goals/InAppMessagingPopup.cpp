@@ -99,8 +99,9 @@ bool InAppMessagingPopup::init() {
 
 // Scales the window down for narrow screens and up for wide ones.
 void InAppMessagingPopup::fitToScreen() {
-    const float factor = std::min(panelSize.width / (shownSize(*background).width + 2 * scaled(screenMargin)),
-                                  popUpScale() / deviceScale());
+    const float factor =
+        std::min(panelSize.width / (sizeInParent(*background).width + 2 * scaled(screenMargin)),
+                 popUpScale() / deviceScale());
     const Vec2 middle = panelSize.middle();
     for (Node* child : children()) {
         if (child == backgroundColorLayer.get()) continue;
@@ -112,8 +113,8 @@ void InAppMessagingPopup::fitToScreen() {
 void InAppMessagingPopup::loadRewardIcon() {
     Node* icon = isEgg ? createDragonCard() : Sprite::create(firMessagingPath + "messaging-reward.png");
     icon->setScale(scaled(isEgg ? cardScale : 1));
-    const float left = panelSize.width / 2 - shownSize(*background).width / 2;
-    add(icon, {left + shownSize(*icon).width / 2 + scaled(iconMargin), panelSize.height / 2});
+    const float left = panelSize.width / 2 - sizeInParent(*background).width / 2;
+    add(icon, {left + sizeInParent(*icon).width / 2 + scaled(iconMargin), panelSize.height / 2});
 }
 
 Node* InAppMessagingPopup::createDragonCard() const {
@@ -129,7 +130,7 @@ Node* InAppMessagingPopup::createDragonCard() const {
               {foot.x, cardFoot + inside.height / 2});
 
     ProductBody* body = ProductBody::create(rewardValue, 4, false);
-    body->startNewAnimation(DragonPose::happy);
+    body->startNewAnimation(DragonSequence::happy);
     body->setScale(-dragonScale, dragonScale);
     card->add(
         createLayer(createGlow(Elements::InAppProductBGIdForElementId(kind.element)), cardFoot, glowHeight),
@@ -162,7 +163,7 @@ void InAppMessagingPopup::loadMessagingInfo() {
     Sprite* icon = Sprite::create(isEgg ? DragonPictures::eggImageName(rewardValue)
                                         : imagesResourceBarPath + gems + ".png");
     icon->setScale(scaled(layout.iconScale));
-    add(icon, middle + Vec2{scaled(160) + shownSize(*icon).width / 2, scaled(layout.iconHeight)});
+    add(icon, middle + Vec2{scaled(160) + sizeInParent(*icon).width / 2, scaled(layout.iconHeight)});
 }
 
 void InAppMessagingPopup::loadClaimButton() {

@@ -8,7 +8,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/LocalNotificationManager.h"
 #include "game/app/NotificationTable.h"
-#include "game/app/OfThisRun.h"
+#include "game/app/Singleton.h"
 #include "game/app/Texts.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/Resources.h"
@@ -33,7 +33,7 @@ void grantGems(int amount, const Trade::Writes& mark = {}) {
 }  // namespace
 
 MessageRewards* MessageRewards::sharedManager() {
-    return ofThisRun<MessageRewards>();
+    return singleton<MessageRewards>();
 }
 
 void MessageRewards::onFirebaseInAppMessagingParamsReceived(const std::string& params) {
@@ -86,18 +86,18 @@ void MessageRewards::keep() const {
     Settings::setText(giftKey, ResourceList(type, rewardValue).text());
 }
 
-RewardQueue::Reward MessageRewards::takeOwed() {
-    RewardQueue::Reward owed;
+RewardQueue::Reward MessageRewards::takeUnclaimed() {
+    RewardQueue::Reward unclaimed;
     for (const auto& [type, amount] : ResourceList(Settings::getText(giftKey))) {
         if (type == RewardEntryType::dragon)
-            owed.dragons = {amount};
+            unclaimed.dragons = {amount};
         else
-            owed.resources = {type, amount};
+            unclaimed.resources = {type, amount};
     }
     decline();
     sharedManager()->canKeep = true;
     sharedManager()->keep();  // for a gift that arrived during loading
-    return owed;
+    return unclaimed;
 }
 
 void LocalNotificationManager::onNotificationClicked(int id) {

@@ -23,7 +23,7 @@ public:
     // Answers for the pop-up: the offered gift is paid once, or dropped.
     void collect(int type, int value);
     static void decline();
-    static RewardQueue::Reward takeOwed();  // a gift from an earlier run
+    static RewardQueue::Reward takeUnclaimed();  // a gift from an earlier run
 
     enum Type { gems = 1, dragonEgg = 2 };
     int rewardType = gems;

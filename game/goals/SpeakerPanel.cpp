@@ -50,7 +50,7 @@ bool SpeakerPanel::init(const std::string& text) {
 // A new goal often starts below a victory or level-up screen. The speech waits until it would be visible.
 void SpeakerPanel::update(float seconds) {
     patience -= seconds;
-    if (!box && patience < 0 && TouchDispatcher::takerAt(toWorld(middle())) == this) appear();
+    if (!box && patience < 0 && TouchDispatcher::touchTargetAt(toWorld(middle())) == this) appear();
 }
 
 void SpeakerPanel::appear() {

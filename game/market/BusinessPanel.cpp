@@ -14,22 +14,22 @@ constexpr Size pictureRoom{235, 215};
 
 }  // namespace
 
-void BusinessPanel::listWares() {
+void BusinessPanel::listItems() {
     for (const DBFarmInfo& kind : DBFarmInfo::getAllFarmInfo(DBFarmInfo::farm))
-        wares.push_back({kind.farm_id, kind.level, priceOf(kind)});
+        items.push_back({kind.farm_id, kind.level, priceOf(kind)});
 }
 
-ShopCard* BusinessPanel::loadCellContent(const Ware& ware) {
+ShopCard* BusinessPanel::loadCellContent(const ShopItem& item) {
     ShopCard* card = ShopCard::create(lookPicture(storePath + "background.png", "background.png"));
-    card->addPicture(farmPath + std::to_string(ware.id) + "a-static.png", pictureHeight, pictureRoom);
-    card->addText(DBFarmInfo::create(ware.id).name, nameHeight, nameSize);
+    card->addPicture(farmPath + std::to_string(item.id) + "a-static.png", pictureHeight, pictureRoom);
+    card->addText(DBFarmInfo::create(item.id).name, nameHeight, nameSize);
     return card;
 }
 
-void BusinessPanel::buy(const Ware& ware) {
-    startPlacing(IslandMode::placingBuilding, ware);
+void BusinessPanel::buy(const ShopItem& item) {
+    startPlacing(IslandMode::placingBuilding, item);
 }
 
-bool BusinessPanel::checkPrice(const Ware& ware) {
-    return Resources::sharedManager()->checkResourceAvailable(ware.price, true);  // true: with an alert
+bool BusinessPanel::checkPrice(const ShopItem& item) {
+    return Resources::sharedManager()->checkResourceAvailable(item.price, true);  // true: with an alert
 }

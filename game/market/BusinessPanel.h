@@ -9,8 +9,8 @@ public:
     BusinessPanel() : MarketTab({"BusinessPanel", GoalType::buyFarm, GuidanceStep::farmCard}) {}
 
 protected:
-    void listWares() override;
-    ShopCard* loadCellContent(const Ware& ware) override;
-    void buy(const Ware& ware) override;
-    bool checkPrice(const Ware& ware) override;
+    void listItems() override;
+    ShopCard* loadCellContent(const ShopItem& item) override;
+    void buy(const ShopItem& item) override;
+    bool checkPrice(const ShopItem& item) override;
 };

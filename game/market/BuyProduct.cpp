@@ -38,8 +38,8 @@ void BuyProduct::loadAllTab() {
 void BuyProduct::tabCallBack(int element) {
     playSound("click");
     selectedElement = element;
-    listWares();
-    tableView->showCards(static_cast<int>(wares.size()));
+    listItems();
+    tableView->showCards(static_cast<int>(items.size()));
     tableView->showStart();
 }
 
@@ -52,9 +52,9 @@ bool BuyProduct::showsOffers() const {
     return DragonShop::showsOffers() && TagManager::isStoreOpen();
 }
 
-ShopCard* BuyProduct::loadCellContent(const Ware& ware) {
-    ShopCard* card = DragonShop::loadCellContent(ware);
-    if (DBProductInfo::getProductInfo(ware.id).star >= glowingStars) {
+ShopCard* BuyProduct::loadCellContent(const ShopItem& item) {
+    ShopCard* card = DragonShop::loadCellContent(item);
+    if (DBProductInfo::getProductInfo(item.id).star >= glowingStars) {
         ClipNode* area = ClipNode::create(glowArea);
         Skeleton* sparks = loadSkeletonAnimation(glow, "a", "1");
         sparks->setScale(-1, 1);
@@ -64,13 +64,13 @@ ShopCard* BuyProduct::loadCellContent(const Ware& ware) {
     return card;
 }
 
-void BuyProduct::offerResources(const Ware&) {
+void BuyProduct::offerResources(const ShopItem&) {
     application->offerSourceTag = "BuyProduct";
     if (TagManager::isStoreOpen() && !RewardedVideo::isReady()) return loadStorePanel(Panel::gemStore);
     RewardedVideo::openFreeGems("BuyProductMarket");
 }
 
-void BuyProduct::levelRefusalRead() {
+void BuyProduct::levelAlertClosed() {
     MarketPanel::closeIfOpen();
     loadStorePanel(Panel::battleHub);
 }

@@ -15,7 +15,7 @@ private:
     void tabCallBack(int element);
 
     bool showsOffers() const override;
-    ShopCard* loadCellContent(const Ware& ware) override;
-    void offerResources(const Ware& ware) override;
-    void levelRefusalRead() override;
+    ShopCard* loadCellContent(const ShopItem& item) override;
+    void offerResources(const ShopItem& item) override;
+    void levelAlertClosed() override;
 };

@@ -28,44 +28,44 @@ std::string iconOf(int kind) {
     return (isDressed ? iconProductLand2Path : iconProductLandPath) + name;
 }
 
-void reportFountain(const Ware& ware, const char* event) {
-    if (ware.id == fountainOfYouth) PLOMFirebaseManager::sendAnalyticsEvent(event);
+void reportFountain(const ShopItem& item, const char* event) {
+    if (item.id == fountainOfYouth) PLOMFirebaseManager::sendAnalyticsEvent(event);
 }
 
 }  // namespace
 
-void BuyProductLand::listWares() {
+void BuyProductLand::listItems() {
     for (const DBProductsLandInfo& kind : DBProductsLandInfo::allProductsLand())
         if (kind.element >= DBProductsLandInfo::anyElement)
-            wares.push_back({kind.products_landid, kind.level_id, priceOf(kind)});
+            items.push_back({kind.products_landid, kind.level_id, priceOf(kind)});
     putNewestFirst();
     if (TagManager::getProductLandCalcType() != 1) return;
-    const auto locked = std::ranges::partition_point(wares, &Ware::isUnlocked);
-    std::stable_sort(wares.begin(), locked, [](const Ware& a, const Ware& b) {
+    const auto locked = std::ranges::partition_point(items, &ShopItem::isUnlocked);
+    std::stable_sort(items.begin(), locked, [](const ShopItem& a, const ShopItem& b) {
         if (a.level != b.level) return a.level > b.level;
         return DBProductsLandInfo::create(a.id).buy_coins < DBProductsLandInfo::create(b.id).buy_coins;
     });
 }
 
-ShopCard* BuyProductLand::loadCellContent(const Ware& ware) {
-    const DBProductsLandInfo kind = DBProductsLandInfo::create(ware.id);
+ShopCard* BuyProductLand::loadCellContent(const ShopItem& item) {
+    const DBProductsLandInfo kind = DBProductsLandInfo::create(item.id);
     const std::string background =
         kind.element > 0 ? "background-" + std::to_string(kind.element) + ".png" : "background.png";
     ShopCard* card = ShopCard::create(lookPicture(storePath + background, "background.png"));
-    card->addPicture(iconOf(ware.id), iconHeight)->setScale(iconScale);
+    card->addPicture(iconOf(item.id), iconHeight)->setScale(iconScale);
     card->addText(Elements::nameOfElement(kind), nameHeight, nameSize);
     card->addText(localized("Capacity: %@", kind.capacity), capacityHeight, capacitySize);
     card->addFlag(kind.element);
     return card;
 }
 
-void BuyProductLand::buy(const Ware& ware) {
-    reportFountain(ware, "gaeFountainOfYouth_Buy");
-    startPlacing(IslandMode::placingHabitat, ware);
+void BuyProductLand::buy(const ShopItem& item) {
+    reportFountain(item, "gaeFountainOfYouth_Buy");
+    startPlacing(IslandMode::placingHabitat, item);
 }
 
-void BuyProductLand::offerResources(const Ware& ware) {
-    reportFountain(ware, "gaeFountainOfYouth_Shortage");
+void BuyProductLand::offerResources(const ShopItem& item) {
+    reportFountain(item, "gaeFountainOfYouth_Shortage");
     if (!TagManager::isStoreOpen()) return Resources::showShortage(ResourceId::coins);
     openPackOffer("BuyProductLand");
 }

@@ -9,8 +9,8 @@ public:
     BuyProductLand() : MarketTab({"BuyProductLand", GoalType::buyHabitat, GuidanceStep::habitatCard}) {}
 
 protected:
-    void listWares() override;
-    ShopCard* loadCellContent(const Ware& ware) override;
-    void buy(const Ware& ware) override;
-    void offerResources(const Ware& ware) override;
+    void listItems() override;
+    ShopCard* loadCellContent(const ShopItem& item) override;
+    void buy(const ShopItem& item) override;
+    void offerResources(const ShopItem& item) override;
 };

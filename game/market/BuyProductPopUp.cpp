@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr size_t leastKinds = 25;
+constexpr size_t minKinds = 25;
 constexpr uint8_t dimOpacity = 204;
 constexpr float listTop = 338, listBottom = -370, listWidth = 520;  // relative to the window's centre
 constexpr CardList::Grid grid{
@@ -24,8 +24,8 @@ bool isOwned(int kind) {
 }
 
 // Whether the player could buy it now and doesn't own it yet.
-bool isMissing(const Ware& ware) {
-    return ware.isUnlocked() && !isOwned(ware.id);
+bool isMissing(const ShopItem& item) {
+    return item.isUnlocked() && !isOwned(item.id);
 }
 
 }  // namespace
@@ -60,17 +60,17 @@ void BuyProductPopUp::loadList() {
 
 void BuyProductPopUp::reorderAllSelectedProduct() {
     DragonShop::reorderAllSelectedProduct();
-    if (std::ranges::any_of(wares, isMissing))
-        std::erase_if(wares, [](const Ware& ware) { return isOwned(ware.id); });
+    if (std::ranges::any_of(items, isMissing))
+        std::erase_if(items, [](const ShopItem& item) { return isOwned(item.id); });
     for (const DBProductInfo& kind : DBProductInfo::getAllProductInfo()) {
-        if (wares.size() >= leastKinds) break;
+        if (items.size() >= minKinds) break;
         if (!kind.isPrize() && !isOwned(kind.productid) &&
-            std::ranges::find(wares, kind.productid, &Ware::id) == wares.end())
-            wares.push_back({kind.productid, kind.level, kind.price});
+            std::ranges::find(items, kind.productid, &ShopItem::id) == items.end())
+            items.push_back({kind.productid, kind.level, kind.price});
     }
 }
 
-void BuyProductPopUp::offerResources(const Ware&) {
+void BuyProductPopUp::offerResources(const ShopItem&) {
     openPackOffer(traits.name);
 }
 

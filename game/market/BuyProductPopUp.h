@@ -17,5 +17,5 @@ public:
 private:
     void loadList() override;
     void reorderAllSelectedProduct() override;
-    void offerResources(const Ware& ware) override;
+    void offerResources(const ShopItem& item) override;
 };

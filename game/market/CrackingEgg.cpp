@@ -20,7 +20,7 @@ Color3B shellColor(int element) {
 OneTimeAnimation* createCrackingEgg(int element) {
     OneTimeAnimation* egg = OneTimeAnimation::create(hatchFigure, 1, false, skeletalAnimationOtherPath);
     if (!egg) return nullptr;
-    egg->setPassesLooks(true);
+    egg->setTintsChildren(true);
     egg->setColor(shellColor(element));
     egg->startNewAnimation(0);
     return egg;

@@ -37,7 +37,7 @@ bool halveBreeding() {
     if (!breeding) return false;
     breeding->halve();
     breeding->save();
-    Trade::afterwards(removeVideoIcons);
+    Trade::afterCommit(removeVideoIcons);
     return true;
 }
 

@@ -29,7 +29,7 @@ void addAgeComparison(Node& parent, const ProductData& dragon, Vec2 foot) {
         if (!body) return body;
         body->setScale(-comparedScales.at(age), comparedScales.at(age));
         body->showCloseUp();
-        body->startNewAnimation(DragonPose::happy);
+        body->startNewAnimation(DragonSequence::happy);
         return parent.add(body, {x, foot.y});
     };
     const int present = DragonPictures::productAgeLevel(dragon.myProduct);

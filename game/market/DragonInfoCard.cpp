@@ -64,8 +64,7 @@ bool DragonInfoCard::init(std::shared_ptr<const ProductData> dragon, Buttons but
         add(StatTiles::create(statsOf(*product), showsElementalValue() ? "Elemental" : "Speed"), statsPlace);
     loadNextStep(std::move(buttons));
     updateProductInfo();
-    schedule(
-        "price", [this](float) { showPrice(); }, 1);
+    schedule("price", [this](float) { showPrice(); }, 1);
     return true;
 }
 

@@ -25,40 +25,40 @@ bool DragonShop::showsOffers() const {
 }
 
 void DragonShop::reorderAllSelectedProduct() {
-    wares.clear();
+    items.clear();
     for (const DBProductInfo& kind : DBProductInfo::getElementaLALLProducts(selectedElement, 0))
-        if (!kind.isPrize()) wares.push_back({kind.productid, kind.level, kind.price});
+        if (!kind.isPrize()) items.push_back({kind.productid, kind.level, kind.price});
     putNewestFirst();
 }
 
 // Skips offers whose position is beyond the last kind.
-void DragonShop::listWares() {
+void DragonShop::listItems() {
     reorderAllSelectedProduct();
     if (!showsOffers() || !TagManager::isStoreOpen()) return;
     if (inAppUnits.empty()) inAppUnits = MarketOfferCard::loadSelectedInApp();
     for (size_t slot = 0; slot < inAppUnits.size() && slot < std::size(offerPositions); ++slot)
-        if (offerPositions[slot] <= wares.size())
-            wares.insert(wares.begin() + static_cast<std::ptrdiff_t>(offerPositions[slot]),
+        if (offerPositions[slot] <= items.size())
+            items.insert(items.begin() + static_cast<std::ptrdiff_t>(offerPositions[slot]),
                          {.offer = inAppUnits[slot]});
 }
 
 void DragonShop::renew() {
     inAppUnits.clear();
-    listWares();
-    tableView->showCards(static_cast<int>(wares.size()));
+    listItems();
+    tableView->showCards(static_cast<int>(items.size()));
 }
 
 Node* DragonShop::makeCard(int position) {
-    InAppUnit* offer = wares[position].offer;
+    InAppUnit* offer = items[position].offer;
     if (!offer) return ShopPanel::makeCard(position);
     return MarketOfferCard::create(*offer, isSmallWindow ? traits.name : "BuyProductMarket");
 }
 
-ShopCard* DragonShop::loadCellContent(const Ware& ware) {
-    const DBProductInfo kind = DBProductInfo::getProductInfo(ware.id);
+ShopCard* DragonShop::loadCellContent(const ShopItem& item) {
+    const DBProductInfo kind = DBProductInfo::getProductInfo(item.id);
     ShopCard* card = ShopCard::create(lookPicture(
         storePath + "background-" + std::to_string(kind.element) + ".png", "background-common-cell.png"));
-    card->addPicture(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(ware.id) + "b.png",
+    card->addPicture(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(item.id) + "b.png",
                      pictureHeight);
     card->addText(kind.name, nameHeight, nameSize);
     card->addStars(kind.star);
@@ -70,12 +70,12 @@ ShopCard* DragonShop::loadCellContent(const Ware& ware) {
 
 void DragonShop::buttonClicked(int position) {
     if (!showsOffers()) return ShopPanel::buttonClicked(position);
-    ProductPurchasePanel::loadPanel(wares[position].id, this);
+    ProductPurchasePanel::loadPanel(items[position].id, this);
 }
 
-void DragonShop::buy(const Ware& ware) {
-    if (!EggWindow::sendToNursery(DBProductInfo::getProductInfo(ware.id))) return;
-    if (ware.level == application->currentUser->level) PLOMScoreBar::setExclamatoryDisabled();
+void DragonShop::buy(const ShopItem& item) {
+    if (!EggWindow::sendToNursery(DBProductInfo::getProductInfo(item.id))) return;
+    if (item.level == application->currentUser->level) PLOMScoreBar::setExclamatoryDisabled();
     ProductPurchasePanelDelegateCallBack();
 }
 

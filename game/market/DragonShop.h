@@ -18,8 +18,8 @@ protected:
 
     virtual bool showsOffers() const;
     virtual void reorderAllSelectedProduct();  // lists the kinds of the selected element
-    void listWares() override;
-    ShopCard* loadCellContent(const Ware& ware) override;
+    void listItems() override;
+    ShopCard* loadCellContent(const ShopItem& item) override;
     void renew();  // after a purchase; also chooses new offers
 
     int selectedElement = 0;  // 0: all
@@ -27,7 +27,7 @@ protected:
 private:
     Node* makeCard(int position) override;
     void buttonClicked(int position) override;
-    void buy(const Ware& ware) override;
+    void buy(const ShopItem& item) override;
 
     std::vector<InAppUnit*> inAppUnits;
 };

@@ -55,7 +55,7 @@ void DragonStage::loadProductBody() {
     if (!body) return;
     body->setName("dragon");
     body->setScale(-bodyScales.at(age), bodyScales.at(age));
-    body->startNewAnimation(DragonPose::standing);
+    body->startNewAnimation(DragonSequence::standing);
     body->showCloseUp();
     body->addShadow();
     addChild(body.get(), bodyZ);
@@ -66,7 +66,7 @@ void DragonStage::showSilhouette() {
 }
 
 void DragonStage::cheer() {
-    if (body) body->startNewAnimation(DragonPose::happy);
+    if (body) body->startNewAnimation(DragonSequence::happy);
 }
 
 void DragonStage::showLevelUp(int ageLevel) {
@@ -87,7 +87,7 @@ void DragonStage::showEvolution(int ageLevel) {
     if (ageLevel == age) return showLevelUp(ageLevel);
     age = ageLevel;
     // Faces forward while the crystals rise, then is hidden, because tail or snout would stick out.
-    if (body) body->startNewAnimation(DragonPose::standing);
+    if (body) body->startNewAnimation(DragonSequence::standing);
     addEvolveEffect();
     run(sequence(delay(crystalsClosed), call([this] {
                      if (body) body->setVisible(false);
@@ -107,6 +107,6 @@ void DragonStage::addEvolveEffect() {
 }
 
 void DragonStage::setDragonAnimation(FighterAnimation* figure) {
-    if (figure == body.get()) return figure->startNewAnimation(DragonPose::standing);
+    if (figure == body.get()) return figure->startNewAnimation(DragonSequence::standing);
     figure->removeFromParent();
 }

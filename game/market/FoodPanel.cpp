@@ -47,7 +47,7 @@ bool FoodPanel::init() {
     loadWallet(ResourceId::coins);
 
     for (const DBFarmInfo& crop : DBFarmInfo::getAllFarmInfo(DBFarmInfo::crop))
-        wares.push_back({crop.farm_id, crop.level, {ResourceId::coins, farm->buyPriceForFoodInfo(crop)}});
+        items.push_back({crop.farm_id, crop.level, {ResourceId::coins, farm->buyPriceForFoodInfo(crop)}});
     putNewestFirst();
     guide();
     loadTableView(0, panelSize.height - scaled(listTop), cards);
@@ -59,18 +59,18 @@ void FoodPanel::guide() {
     Goal* goals = Goal::sharedManager();
     const bool asksForFood = goals->guides(GoalType::harvestFood),
                asksForCrop = goals->guides(GoalType::harvestCrop);
-    if (asksForFood && !wares.empty()) guidedId = wares.front().id;
+    if (asksForFood && !items.empty()) guidedId = items.front().id;
     if (asksForCrop) guidedId = goals->guidedGoal->keyNumber(1);
     goals->showStep(asksForFood || asksForCrop ? GuidanceStep::cropCard : GuidanceStep::none);
 }
 
-ShopCard* FoodPanel::loadCellContent(const Ware& ware) {
-    const DBFarmInfo crop = DBFarmInfo::create(ware.id);
+ShopCard* FoodPanel::loadCellContent(const ShopItem& item) {
+    const DBFarmInfo crop = DBFarmInfo::create(item.id);
     ShopCard* card = ShopCard::create(storeFoodPanelPath + "background-cell-food-panel.png");
-    card->whenFree = "GROW";
+    card->freeText = "GROW";
     card->lockPlace = lockPlace;
     card->lockWidth = lockWidth;
-    card->addPicture(storeFoodPanelPath + "btn-bg-resources-" + std::to_string(ware.id) + ".png", cropHeight);
+    card->addPicture(storeFoodPanelPath + "btn-bg-resources-" + std::to_string(item.id) + ".png", cropHeight);
     card->addPicture(storeFoodPanelPath + "name-color.png", nameHeight);
     card->addText(crop.name, nameHeight, nameSize);
 
@@ -86,19 +86,19 @@ ShopCard* FoodPanel::loadCellContent(const Ware& ware) {
     return card;
 }
 
-void FoodPanel::buy(const Ware& ware) {
+void FoodPanel::buy(const ShopItem& item) {
     playSound("button-tab-buy.mp3");
     const auto chosen = farm;
     removeFromParentAndCleanup(true);
-    if (chosen->node) chosen->node->startFarming(ware.id);
+    if (chosen->node) chosen->node->startFarming(item.id);
 }
 
-void FoodPanel::refuseLevel(const Ware& ware) {
-    const std::string reason = localized("Level %@ required", ware.level);
+void FoodPanel::showLevelAlert(const ShopItem& item) {
+    const std::string reason = localized("Level %@ required", item.level);
     showAlert(reason, reason);
 }
 
-void FoodPanel::offerResources(const Ware&) {
+void FoodPanel::offerResources(const ShopItem&) {
     if (!TagManager::isStoreOpen()) return Resources::showShortage(ResourceId::coins);
     const auto offer = [] { openPackOffer("FoodPanel", PackSection::packs); };
     showAlert("Can't Purchase!", "You do not have enough resources to buy this item.",

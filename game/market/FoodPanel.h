@@ -11,10 +11,10 @@ public:
     bool init() override;
 
 protected:
-    ShopCard* loadCellContent(const Ware& ware) override;
-    void buy(const Ware& ware) override;
-    void refuseLevel(const Ware& ware) override;
-    void offerResources(const Ware& ware) override;
+    ShopCard* loadCellContent(const ShopItem& item) override;
+    void buy(const ShopItem& item) override;
+    void showLevelAlert(const ShopItem& item) override;
+    void offerResources(const ShopItem& item) override;
 
 private:
     void guide();

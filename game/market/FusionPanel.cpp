@@ -39,7 +39,7 @@ constexpr int lightFigure = 7557;
 constexpr int storeAlert = 1, storeButton = 1;
 
 // The list of targets is at the bottom; it gets a third of the additional height of tall screens.
-constexpr float leastHeight = 912, leastBoard = 322, boardWidth = 592, boardRim = 16, filterDrop = 48,
+constexpr float minHeight = 912, minBoard = 322, boardWidth = 592, boardRim = 16, filterDrop = 48,
                 listDrop = 84;
 constexpr float filterDistance = 74, flagWidth = 46;
 constexpr CardList::Grid grid{.rowHeight = 130, .columnDistance = 110, .columns = 5, .grows = true};
@@ -48,7 +48,7 @@ constexpr float cardWidth = 102, cardRise = 10, lampsDrop = 12, lampsScale = 1.6
 // Relative to the upper edge of the list's board.
 constexpr Vec2 trayPlace{-92, 66}, fusePlace{202, 66}, stagePlace{0, 205}, infoPlace{-250, 450};
 constexpr float slotRoom = 360, slotDistance = 116, slotCardWidth = 96;
-constexpr float leastStageScale = 0.7f, largestStageScale = 1.15f, stageGrowth = 1.f / 600;
+constexpr float minStageScale = 0.7f, maxStageScale = 1.15f, stageGrowth = 1.f / 600;
 constexpr float arrowX = 245, arrowRise = 110, starWidth = 28, starGap = 2;
 constexpr TextPlace targetName{{0, 460}, 32, {400, 0}};
 constexpr Size beamSize{400, 310};
@@ -127,9 +127,9 @@ void FusionPanel::explainOrLock() {
 // --- choosing a target ---
 
 void FusionPanel::loadSelection() {
-    const float unit = std::min(scaled(CardList::growth()), panelSize.height / leastHeight);
-    const float extra = std::max(0.f, panelSize.height / unit - leastHeight);
-    const float boardHeight = leastBoard + extra / 3;
+    const float unit = std::min(scaled(CardList::growth()), panelSize.height / minHeight);
+    const float extra = std::max(0.f, panelSize.height / unit - minHeight);
+    const float boardHeight = minBoard + extra / 3;
     spare = extra - extra / 3;
     page = &DesignCanvas::addTo(*this, {middle().x, unit * boardHeight});
     page->setScale(unit);
@@ -219,9 +219,9 @@ Node* FusionPanel::makeCard(int position) {
     card->setName("target-" + std::to_string(target.kind.productid));
     card->setAnchor(0.5f, 0.5f - cardRise / card->size().height);
     fitWidth(*card, scaled(cardWidth));
-    constexpr int mostLamps = 6;
+    constexpr int maxLamps = 6;
     card->add(Sprite::create(imagesFusionPath + "fusion-creation-slot-available-" +
-                             std::to_string(std::min(target.satisfied, mostLamps)) + ".png"),
+                             std::to_string(std::min(target.satisfied, maxLamps)) + ".png"),
               {card->middle().x, -lampsDrop})
         ->setScale(lampsScale);
     for (const char* mark : {"selShadeSpr", "selMarkSpr"})
@@ -275,7 +275,7 @@ void FusionPanel::loadSelectedFusionProduct() {
     targetView->removeAllChildren();
     DragonStage* stage = targetView->add(DragonStage::create(currentTarget, DragonAge::legendary),
                                          stagePlace + Vec2{0, spare / 4});
-    stage->setScale(std::min(largestStageScale, leastStageScale + spare * stageGrowth));
+    stage->setScale(std::min(maxStageScale, minStageScale + spare * stageGrowth));
     stage->showSilhouette();
     DesignCanvas& heading = DesignCanvas::within(*targetView, {0, spare});
     heading.text(currentTarget.name, targetName);
@@ -365,7 +365,7 @@ void FusionPanel::loadInstantInfo(int target) {
     const DBProductInfo kind = DBProductInfo::create(target);
     loadLandscape(kind.element);
     DesignCanvas& scene = DesignCanvas::addTo(*this, middle() - scaled(0, waitingDrop));
-    scene.setScale(scaled(std::clamp(panelSize.height / scaled(leastHeight), 1.f, largestWaiting)));
+    scene.setScale(scaled(std::clamp(panelSize.height / scaled(minHeight), 1.f, largestWaiting)));
     scene.setName("fusion-instantNode");
     scene.add(DragonStage::create(kind, DragonAge::legendary), {0, stageRise})->showSilhouette();
     if (ProductBody* light = ProductBody::create(lightFigure, 1, true, skeletalAnimationOtherPath)) {

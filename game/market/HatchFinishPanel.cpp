@@ -101,7 +101,7 @@ void HatchFinishPanel::loadProduct() {
     ProductBody* body = ProductBody::create(product->productInfo.productid, age, false);
     if (!body) return;
     body->setScale(-bodyScales.at(age), bodyScales.at(age));
-    body->startNewAnimation(DragonPose::walking);
+    body->startNewAnimation(DragonSequence::walking);
     body->showCloseUp();
     body->addShadow();
     canvas->add(body, foot, figureZ);

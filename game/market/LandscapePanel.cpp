@@ -9,5 +9,5 @@ void LandscapePanel::loadLandscape(int element) {
                                                         : storeProductUpdateCardLevelBackPath;
     loadBackground(folder + "CardLevelBack" + std::to_string(element) + ".jpg");
     if (!has(background)) return;
-    background->setY(shownSize(*background).height / 2 - Stage::safeArea().y);
+    background->setY(sizeInParent(*background).height / 2 - Stage::safeArea().y);
 }

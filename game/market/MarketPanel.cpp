@@ -119,7 +119,7 @@ bool MarketPanel::init() {
 void MarketPanel::loadFarmland() {
     farmland =
         add(Sprite::create(storePath + "market-farmland.jpg"), background->position(), background->z());
-    const Size wall = shownSize(*background), picture = farmland->size();
+    const Size wall = sizeInParent(*background), picture = farmland->size();
     farmland->setScale(std::max(wall.width / picture.width, wall.height / picture.height));
 }
 

@@ -19,7 +19,7 @@ constexpr CardList::Grid cards{.rowHeight = 420, .columnDistance = 310, .grows =
 
 bool MarketTab::init() {
     if (!ShopPanel::init()) return false;
-    listWares();
+    listItems();
     guide();
     loadList();
     PLOMFirebaseManager::sendAnalyticsEvent(std::string("gae") + traits.name);
@@ -33,7 +33,7 @@ void MarketTab::loadList() {
 
 void MarketTab::loadListBelow(float drop) {
     CardList::Grid grid = cards;
-    if (wares.size() == 1) grid.columns = 1;  // a single card is centred
+    if (items.size() == 1) grid.columns = 1;  // a single card is centred
     loadTableView(scaled(listBottom), panelSize.height - scaled(drop), grid);
 }
 
@@ -44,11 +44,11 @@ void MarketTab::guide() {
     goals->showStep(leadsHere ? traits.guidanceStep : GuidanceStep::none);
 }
 
-void MarketTab::startPlacing(int gameState, const Ware& ware) {
+void MarketTab::startPlacing(int gameState, const ShopItem& item) {
     playSound("button-tab-buy.mp3");
     GameApplication* application = GameApplication::sharedApplication();
     application->gameState = gameState;
-    application->pendingEggProductIds = {ware.id};
-    if (application->gameNode) application->gameNode->createTileSprite(ware.price);
+    application->pendingEggProductIds = {item.id};
+    if (application->gameNode) application->gameNode->createTileSprite(item.price);
     MarketPanel::closeIfOpen();
 }

@@ -18,11 +18,11 @@ protected:
     };
     explicit MarketTab(const Traits& traits) : traits(traits) {}
 
-    virtual void listWares() = 0;
+    virtual void listItems() = 0;
     virtual void loadList();
     void loadListBelow(float drop);  // distance below the upper edge, in design points
     // Closes the market and lets the player place the object on the island, where it is paid.
-    static void startPlacing(int gameState, const Ware& ware);
+    static void startPlacing(int gameState, const ShopItem& item);
 
     const Traits traits;
 

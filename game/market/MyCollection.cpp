@@ -91,10 +91,10 @@ Node* MyCollection::makeCard(int position) {
 
 void MyCollection::buttonCallBack(int position) {
     playSound("click");
-    const bool isLed = leadsToFirstCard();
-    if (isLed && position != 0) return;
+    const bool isGuided = leadsToFirstCard();
+    if (isGuided && position != 0) return;
     ProductUpdate::open(shown[position]);
-    if (!isLed) return;
+    if (!isGuided) return;
     Settings::setInt(collectionStepKey, cardOpened);
     loadCrossButton();
     crossButton->setCallback([this](MenuItem* sender) { StorePanel::crossCallBack(sender); });

@@ -56,7 +56,7 @@ void addParent(Node& scene, const ProductData& dragon, Vec2 foot, float scale) {
     if (!body) return;
     scene.add(body, foot)->setScale(foot.x < 0 ? -scale : scale, scale);
     body->showCloseUp();
-    body->startNewAnimation(DragonPose::standing);
+    body->startNewAnimation(DragonSequence::standing);
 }
 
 bool ParentChoice::init(Size room, Start start) {

@@ -21,7 +21,7 @@ using DragonCare::Strength;
 
 constexpr struct {
     const char *name, *icon;
-    int Strength::*value;
+    int Strength::* value;
 } rows[] = {{"Max Level", "level-up-icon.png", &Strength::maxLevel},
             {"Power", "power-icon.png", &Strength::power},
             {"Hp", "health-icon.png", &Strength::health},

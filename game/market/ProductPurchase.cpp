@@ -14,5 +14,5 @@ bool ProductPurchase::init(int productId, Opener opener) {
 }
 
 void ProductPurchase::eggSent() {
-    if (const auto opener = delegate.hold()) opener->productPurchaseDelegateCallBack();
+    if (const auto opener = delegate.lock()) opener->productPurchaseDelegateCallBack();
 }

@@ -37,7 +37,7 @@ void ProductPurchasePanel::guide() {
 
 void ProductPurchasePanel::eggSent() {
     if (productInfo.level == application->currentUser->level) PLOMScoreBar::setExclamatoryDisabled();
-    if (const auto opener = std::exchange(delegate, nullptr).hold())
+    if (const auto opener = std::exchange(delegate, nullptr).lock())
         opener->ProductPurchasePanelDelegateCallBack();
 }
 

@@ -46,7 +46,7 @@
 namespace {
 
 // The page is scaled to fit. On tall screens its parts are spread out and the dragon is larger.
-constexpr Size leastPage{640, 960};
+constexpr Size minPage{640, 960};
 struct Height {
     float least, share;
     float with(float spare) const { return least + share * spare; }
@@ -131,8 +131,8 @@ void ProductUpdate::onClose() {
 void ProductUpdate::loadScenery() {
     loadLandscape(product->productInfo.element);
     page = &DesignCanvas::addTo(*this, {middle().x, 0});
-    page->setScale(std::min(panelSize.width / leastPage.width, panelSize.height / leastPage.height));
-    spare = panelSize.height / page->scale() - leastPage.height;
+    page->setScale(std::min(panelSize.width / minPage.width, panelSize.height / minPage.height));
+    spare = panelSize.height / page->scale() - minPage.height;
     stage = page->add(DragonStage::create(product->productInfo, shownAge), {0, footHeight.with(spare)});
     stage->setScale(stageScale.with(spare));
 
@@ -179,7 +179,8 @@ void ProductUpdate::loadScoreBar() {
         Wallet* held = Wallet::create(resource);
         held->setScale(scaled(walletScale));
         add(held,
-            {panelSize.width - shownSize(*held).width - scaled(walletInset), panelSize.height - scaled(drop)},
+            {panelSize.width - sizeInParent(*held).width - scaled(walletInset),
+             panelSize.height - scaled(drop)},
             walletZ);
         drop += walletDistance;
     }

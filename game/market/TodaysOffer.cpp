@@ -90,7 +90,7 @@ void TodaysOffer::loadTodaysOfferTimer() {
     button->add(ground, button->middle() + Vec2{0, groundRise});
     if (ProductBody* dragon = ProductBody::create(kind.productid, DragonAge::young, false)) {
         dragon->setScale(dragonScale);
-        dragon->startNewAnimation(DragonPose::happy);
+        dragon->startNewAnimation(DragonSequence::happy);
         button->add(dragon, {button->middle().x, dragonRise}, 1);
     }
 }
@@ -105,7 +105,7 @@ void TodaysOffer::watchDay(float) {
 void TodaysOffer::finishTodaysOffer() {
     Settings::setText(acceptedDayKey, todaysOfferDataString());
     Settings::setInt(productKey, none);
-    Trade::afterwards(removeButton);
+    Trade::afterCommit(removeButton);
 }
 
 // Also closes the panel: a purchase after midnight would count as the next day's.

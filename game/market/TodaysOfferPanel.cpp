@@ -84,7 +84,7 @@ void TodaysOfferPanel::addDragon(DesignCanvas& frame, Vec2 foot, float scale) co
     ProductBody* dragon = ProductBody::create(offerDragon.productid, DragonAge::adult, false);
     if (!dragon) return;
     dragon->setScale(-scale, scale);
-    dragon->startNewAnimation(DragonPose::walking);
+    dragon->startNewAnimation(DragonSequence::walking);
     dragon->stopAllPartsActions();
     dragon->showCloseUp();
     dragon->addShadow();

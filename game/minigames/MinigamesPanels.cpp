@@ -25,7 +25,7 @@ PanelList minigamesPanels() {
          [] { return MinigameTableAlertView::create(12, {}); }},
         {Panel::unnumbered, "MinigameGameOver", PanelZ::popUp,
          [] {
-             UnclaimedReward::owe(MinigameGameOver::rewardOfWin());  // normally done by the won game
+             UnclaimedReward::save(MinigameGameOver::rewardOfWin());  // normally done by the won game
              return MinigameGameOver::create(true, MinigameId::tower);
          }},
 

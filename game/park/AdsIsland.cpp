@@ -49,7 +49,7 @@ void VideoAdsManager::showReadySign(bool ready) {
 bool AdsIsland::init() {
     if (!Objects::init()) return false;
     AdSteps::recordClass(typeid(this));
-    settle(Type::adsIsland, ground, admobAdsIslandPath + "ads-island.png");
+    finishInit(Type::adsIsland, ground, admobAdsIslandPath + "ads-island.png");
     loadAdsIcon();
     startFloating(1, floatSeconds);
     auto& islands = GameApplication::sharedApplication()->adsIslands;

@@ -34,10 +34,9 @@ bool BreedLab::init(int index) {
         TagManager::getLandSkyType() != 0 && isFileExists(decorBreedLab2Path + pictureName());
     addSprite(isDressed ? decorBreedLab2Path : decorBreedLabPath);
     parentBodies = add(Node::create(), {size().width / 2, 0}, 1);
-    settle();
+    finishInit();
     loadCrossBreedProduct();
-    schedule(
-        "egg", [this](float) { showWaitingEgg(); }, 1);
+    schedule("egg", [this](float) { showWaitingEgg(); }, 1);
     return true;
 }
 
@@ -57,7 +56,7 @@ void BreedLab::loadCrossBreedProduct() {
         body->roam = parentRoam;
         body->home = scaled(side * parentPlace.x, parentPlace.y);
         body->setScale(scaled(side * parentScale), scaled(parentScale));
-        body->startNewAnimation(DragonPose::resting);
+        body->startNewAnimation(DragonSequence::resting);
         body->addShadow();
         parentBodies->add(body, body->home);
     }
@@ -72,7 +71,7 @@ void BreedLab::showBreeding() {
 
 void BreedLab::finishCrossBreed() {
     Breeding::clear();
-    Trade::afterwards([] {
+    Trade::afterCommit([] {
         LocalNotificationManager::cancelLocalNotification(NotificationId::breeding);
         showBreeding();
     });
@@ -120,7 +119,5 @@ void BreedLab::removeBreedLabViewAdIcon() {
 
 void BreedLab::offerVideoLater() {
     if (const auto button = std::exchange(videoIconButton, nullptr)) button->removeFromParent();
-    if (Breeding::running())
-        scheduleOnce(
-            "video", [this](float) { showBreedLabViewAdIcon(); }, videoPause);
+    if (Breeding::running()) scheduleOnce("video", [this](float) { showBreedLabViewAdIcon(); }, videoPause);
 }

@@ -23,7 +23,7 @@ constexpr float menuTop = 330, nameRoom = 80, comeSeconds = 0.25f;
 
 }  // namespace
 
-void Building::settle() {
+void Building::finishInit() {
     setName(displayName());
     tileRect = savedFootprint();
     makeRed();

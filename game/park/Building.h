@@ -28,7 +28,7 @@ public:
 
 protected:
     // Call it in a derived init once record, kind and pictures are set: occupies cells and listens for taps.
-    void settle();
+    void finishInit();
     // Adds a picture that blinks, turns red and fades with the building. The first one must be a sprite; its
     // pixels are used for hit tests.
     void addPicture(Node* picture, int z);

@@ -38,7 +38,7 @@ bool Colosseum::init(int index) {
     objectType = colosseum;
     addSprite(colosseumPath);
     addSign();
-    settle();
+    finishInit();
     makeColosseumOpenWithoutGC(0);
     return true;
 }

@@ -24,7 +24,7 @@ Sprite* DecorBuilding::addSprite(const std::string& folder) {
     picture->setScale(deviceScale());
     picture->setAnchor(0.5f, 0);
     picture->setPosition(width / 2, 0);
-    setSize({width, shownSize(*picture).height});
+    setSize({width, sizeInParent(*picture).height});
     addPicture(picture, 0);
     return picture;
 }

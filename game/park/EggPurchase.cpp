@@ -10,7 +10,7 @@
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
-#include "game/goals/WayArrow.h"
+#include "game/goals/OffscreenArrow.h"
 #include "game/park/BreedLab.h"
 #include "game/park/GameNode.h"
 #include "game/park/Nursery.h"
@@ -47,7 +47,7 @@ void EggPurchase::createProductEgg(const DBProductInfo& kind, int nursery) {
         target->loadMenu();  // for its cancel button
         target->showArrowSprite();
         target->setFocus(focusSeconds);
-        WayArrow::showWhileChoosing({target});
+        OffscreenArrow::showWhileChoosing({target});
     }
 }
 

@@ -104,7 +104,7 @@ void ExpandButtonManager::hideExpandPanel() {
     isPanelOpen = false;
     if (!panelSprite) return;
     panelSprite->stopAllActions();
-    panelSprite->run(sequence(easeSineIn(moveTo(slideSeconds, {0, shownSize(*panelSprite).height})),
+    panelSprite->run(sequence(easeSineIn(moveTo(slideSeconds, {0, sizeInParent(*panelSprite).height})),
                               call([this] { removeAllChildren(); })));
 }
 

@@ -39,7 +39,7 @@ bool Farm::init(int index) {
     barsShown = true;
     tileRect = savedFootprint();
     addSprite();
-    settle();
+    finishInit();
     loadFarming();
     return true;
 }
@@ -111,7 +111,7 @@ void Farm::startFarming(int cropId) {
 }
 
 void Farm::saveFinished(int slot) {
-    saveCrop(record(), record().myFarm.food_id, stampBefore(slotDuration(slot) + 1));
+    saveCrop(record(), record().myFarm.food_id, nowMinus(slotDuration(slot) + 1));
 }
 
 void Farm::becomeReady() {

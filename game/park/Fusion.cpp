@@ -28,7 +28,7 @@ bool Fusion::init(int index) {
     ring->setScale(scaled(ringScale));
     ring->setPosition(picture->position());
     addPicture(ring, 0);
-    settle();
+    finishInit();
     schedule(
         "dragon",
         [this](float) {

@@ -108,12 +108,12 @@ void GameHud::onEnter() {
 void GameHud::callAfterLoad() {
     HudReports::loggedUser();
     addChild(PLOMScoreBar::sharedManager(), barZ);
-    RewardQueue::giveOwed({RoyalPassManager::takeOwed, DailyTaskData::takeOwed, ChallengeData::takeOwed,
-                           MessageRewards::takeOwed});
+    RewardQueue::grantUnclaimed({RoyalPassManager::takeUnclaimed, DailyTaskData::takeUnclaimed,
+                                 ChallengeData::takeUnclaimed, MessageRewards::takeUnclaimed});
     // From events that have ended, or because the game was closed before all rewards were revealed.
     if (!RewardQueue::pendingRewards().empty()) loadStorePanel(Panel::rewardReveal);
     UnclaimedReward::claim();  // for a victory whose result screen wasn't closed
-    EarnedGems::payOwed();
+    EarnedGems::payUnclaimed();
     BattleStamina::setRefillTimeNotification();
     loadStaticButton();
     addChild(VIPStatus::sharedManager());
@@ -244,7 +244,7 @@ void GameHud::loadFusionButton() {
     caption->setPosition(button->middle() + Vec2{0, 3});
     caption->setOutline({18, 79, 1, 200}, 4);
     button->addChild(caption, 10);
-    const Size shown = shownSize(*button);
+    const Size shown = sizeInParent(*button);
     Menu* menu = Menu::create({button});
     menu->setPosition(size().width / 2, size().height - shown.height / 2 - scaled(fusionDrop));
     addChild(menu, barZ);
@@ -327,7 +327,7 @@ void GameHud::hideGameHud() {
     cross->setScale(deviceScale());
     cross->setCallback([](MenuItem*) { showGameHud(); });
     cross->setName("btnCameraCross");
-    const Size shown = shownSize(*cross);
+    const Size shown = sizeInParent(*cross);
     Menu* menu = Menu::create({cross});
     menu->setPosition(shown.width / 2 + scaled(crossInset),
                       hud->size().height - shown.height / 2 - scaled(crossInset));

@@ -223,9 +223,7 @@ void GameNode::setFocusOnPoint(Vec2 point, float seconds, bool force) {
 
 void GameNode::scrollBy(Vec2 way, float seconds) {
     scrollView->moveOffset(scrollView->limited(scrollView->offset() + way), seconds);
-    if (seconds > 0)
-        scheduleOnce(
-            movedViewTimer, [](float) {}, doubleTapSeconds);
+    if (seconds > 0) scheduleOnce(movedViewTimer, [](float) {}, doubleTapSeconds);
 }
 
 void GameNode::setScaleWithAnimation(float newZoom, float seconds) {

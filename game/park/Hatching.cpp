@@ -54,7 +54,7 @@ void Hatching::showDragon(int kind) {
     ProductBody* body = ProductBody::create(kind, DragonAge::young, false);
     if (!body) return;
     body->showCloseUp();
-    body->startNewAnimation(DragonPose::standing);
+    body->startNewAnimation(DragonSequence::standing);
     Node* place = add(Node::create(), scaled(dragonFoot.x, dragonFoot.y));
     place->addChild(body);
     place->setScale(0);

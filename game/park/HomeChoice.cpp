@@ -15,7 +15,7 @@
 #include "game/data/WithinReach.h"
 #include "game/goals/Goal.h"
 #include "game/goals/GoalTargets.h"
-#include "game/goals/WayArrow.h"
+#include "game/goals/OffscreenArrow.h"
 #include "game/market/ObjectPrice.h"
 #include "game/park/Nursery.h"
 #include "game/park/ProductLand.h"
@@ -96,7 +96,7 @@ bool HomeChoice::begin(const DBProductInfo& kind, IslandMode::Mode state, std::f
         habitats.push_back(IslandRecords::productLands[index]->node.get());
         IslandRecords::productLands[index]->node->setProductAdd();
     }
-    WayArrow::showWhileChoosing(habitats);
+    OffscreenArrow::showWhileChoosing(habitats);
     if (!IslandRecords::nurseries.empty() && IslandRecords::nurseries.front()->node)
         IslandRecords::nurseries.front()->node->loadMenu();  // for its cancel button
     // Last, because opening the nursery's buttons moves the camera too.

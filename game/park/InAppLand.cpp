@@ -68,7 +68,7 @@ InAppLand* InAppLand::first() {
 
 void InAppLand::resetInAppIslandInfo() {
     Settings::setText(purchaseDayKey, first() ? first()->date : today());
-    Trade::afterwards([] {
+    Trade::afterCommit([] {
         if (InAppLand* island = first()) island->removeFromParent();
     });
 }
@@ -79,7 +79,7 @@ bool InAppLand::init(InAppUnit* offered) {
     unit = offered;
     date = today();
     weekday = weekdayOffers[getCurrentDate().tm_wday].day;
-    settle(Type::offerIsland, ground, inAppPurchaseIslandPath + "in-app-island.png");
+    finishInit(Type::offerIsland, ground, inAppPurchaseIslandPath + "in-app-island.png");
     loadInAppInfo();
     startFloating(floatCells, floatSeconds);
     GameApplication::sharedApplication()->offerIslands = {this};
@@ -91,7 +91,7 @@ Sprite* InAppLand::addCage(Node& island, const InAppUnit& unit) {
         island.add(Sprite::create(OfferParts::heapPicture(ResourceId::bucks)), gemsAt)->setScale(gemsScale);
     } else if (ProductBody* dragon = ProductBody::create(unit.productId, DragonAge::young, false)) {
         dragon->setScale(-dragonScale, dragonScale);
-        dragon->startNewAnimation(DragonPose::standing);
+        dragon->startNewAnimation(DragonSequence::standing);
         island.add(dragon, dragonFoot);
     }
     Sprite* cage = island.add(Sprite::create(inAppPurchaseIslandPath + "in-app-island-cage.png"), cageFoot);

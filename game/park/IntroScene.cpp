@@ -21,7 +21,7 @@
 namespace {
 
 constexpr float shortestStay = 5, dotSeconds = 0.5f;
-constexpr size_t mostDots = 3;
+constexpr size_t maxDots = 3;
 constexpr Color3B textLine{12, 110, 0}, textGlow{255, 220, 120};
 constexpr float buttonHeight = 10, buttonTextSize = 50, loadingTextSize = 60, loadingHeight = 90;
 
@@ -113,7 +113,7 @@ void IntroScene::loadPlayButton() {
     playButton->setTag(0);
     playButton->setScale(scale);
     playButton->setCallback([this](MenuItem*) { playCallBack(); });
-    const Vec2 place{panelSize.width / 2, scaled(buttonHeight) + shownSize(*playButton).height / 2};
+    const Vec2 place{panelSize.width / 2, scaled(buttonHeight) + sizeInParent(*playButton).height / 2};
     playButton->run(forever(sequence(delay(0.5f), scaleTo(0.85f, 0.85f * scale), scaleTo(1, scale))));
     pulse(*playButton);
 
@@ -178,7 +178,7 @@ void IntroScene::visibleLoading() {
 }
 
 void IntroScene::updateLoading(float) {
-    loadingLabel->setText(localized("Loading") + std::string(loadingStep++ % (mostDots + 1), '.'));
+    loadingLabel->setText(localized("Loading") + std::string(loadingStep++ % (maxDots + 1), '.'));
 }
 
 // Called when each condition is met; only the last call switches scenes.

@@ -47,7 +47,7 @@ void IslandPhoto::saveAlert(float) {
     Sprite* photo = add(Sprite::create(photoFile()), panelSize.middle(), 1);
     photo->setScale(previewScale);
 
-    const float edge = shownSize(*photo).height / 2 / deviceScale();
+    const float edge = sizeInParent(*photo).height / 2 / deviceScale();
     DesignCanvas& canvas = DesignCanvas::addTo(*this, panelSize.middle());
     canvas.text("Do you want to save this photo?",
                 {{0, edge + questionRise}, questionSize, {questionWidth, 0}});

@@ -14,7 +14,7 @@ public:
     static IslandSky* create(bool isDay) { return make<IslandSky>(isDay); }
     bool init(bool isDay);
     void lieBehind(Node* map, std::vector<WeakPtr<Sprite>> pictures);
-    void draw(Painter& painter, const Affine& toWorld, Color4B looks) override;
+    void draw(Painter& painter, const Affine& toWorld, Color4B tint) override;
 
 private:
     void drawSea(Painter& painter, const Affine& toWorld, float horizon) const;

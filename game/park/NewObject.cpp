@@ -66,7 +66,7 @@ bool NewObject::init(int gameState, int kindId, const ResourceList& shownPrice) 
     Sprite* picture = Sprite::create(imageName);
     picture->setAnchor(0.5f, 0);
     fitWidth(*picture, PLOMTiledMap::sharedManager()->cellSize().width * static_cast<float>(tileRect.width));
-    setSize(shownSize(*picture));
+    setSize(sizeInParent(*picture));
     picture->setPosition(size().width / 2, 0);
     addPicture(picture, 0);
     if (eggKind != 0) addEgg(*picture);

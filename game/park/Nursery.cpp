@@ -68,7 +68,7 @@ bool Nursery::init(int index) {
     tileRect = savedFootprint();
     addSprite();
     addHatchSprite();
-    settle();
+    finishInit();
     for (const int egg : allProductsObject()) loadActiveProductOfIndex(egg);
     loadInventoryProduct();
     return true;
@@ -108,9 +108,9 @@ void Nursery::addSprite() {
     Sprite* picture = Sprite::create(imageName);
     fitWidth(*picture, PLOMTiledMap::sharedManager()->cellSize().width * static_cast<float>(tileRect.width));
     picture->setAnchor(0.5f, 0);
-    picture->setPosition(shownSize(*picture).width / 2, 0);
+    picture->setPosition(sizeInParent(*picture).width / 2, 0);
     addPicture(picture, pictureZ);
-    setSize(shownSize(*picture));
+    setSize(sizeInParent(*picture));
 }
 
 void Nursery::addHatchSprite() {
@@ -190,9 +190,9 @@ void Nursery::saveFinished(int slot) {
     if (egg < 0) return;
     const auto product = IslandRecords::eggProducts[egg];
     DBMyProduct& row = Trade::change(product->myProduct);
-    row.time_stamp = stampBefore(slotDuration(slot) + 10);
+    row.time_stamp = nowMinus(slotDuration(slot) + 10);
     row.updateDatabase();
-    Trade::afterwards([product] { Reminders::forgetEgg(*product); });
+    Trade::afterCommit([product] { Reminders::forgetEgg(*product); });
 }
 
 void Nursery::callSubFunction(Call code) {
@@ -415,7 +415,7 @@ void Nursery::loadInventoryProduct() {
     body->setPosition(Vec2{size().width / 2, 0} + homelessPlace * deviceScale());
     body->roam = 0.3f;
     body->home = body->position();
-    body->startNewAnimation(DragonPose::resting);
+    body->startNewAnimation(DragonSequence::resting);
     body->addShadow();
     addChild(body, homelessZ);
     inventoryNode = body;

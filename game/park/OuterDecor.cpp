@@ -59,7 +59,7 @@ bool OuterDecor::init(int index) {
     barsShown = true;
     tileRect = savedFootprint();
     addSprite();
-    settle();
+    finishInit();
     if (isBeingRemoved()) loadTimeProgressBar();
     return true;
 }
@@ -121,7 +121,7 @@ void OuterDecor::fillMenu() {
     loadPLOMMenuCenterImageText(0, ResourceChip::pictureOf(resource),
                                 "-" + NumberTexts::getStringFromValue(amount));
     if (!isWithinReach(record().decorInfo.level_id, price))
-        PLOMMenu::sharedManager()->getButtonAtIndex(0)->setTag(PLOMMenu::tooDear);
+        PLOMMenu::sharedManager()->getButtonAtIndex(0)->setTag(PLOMMenu::tooExpensive);
 }
 
 void OuterDecor::menuPressed(const std::string& action) {
@@ -157,8 +157,8 @@ int OuterDecor::secondsOfRemoval(const OuterDecorData& object) {
 }
 
 void OuterDecor::saveFinished(int slot) {
-    saveRemovalStart(record(), stampBefore(slotDuration(slot) + 1));
-    Trade::afterwards(Reminders::remindOfRemovals);
+    saveRemovalStart(record(), nowMinus(slotDuration(slot) + 1));
+    Trade::afterCommit(Reminders::remindOfRemovals);
 }
 
 void OuterDecor::callSubFunction(Call code) {
@@ -172,7 +172,7 @@ void OuterDecor::collect() {
     (void)Trade::grant(ResourceId::experience, kind.experience, {}, [&] {
         DBActiveDecor::deleteDatabase(record().activeDecor.active_decorid);
         // Must be first, so that the next goal's arrow doesn't choose this object.
-        Trade::afterwards([self = RefPtr<OuterDecor>(this)] { self->totalRemove(); });
+        Trade::afterCommit([self = RefPtr<OuterDecor>(this)] { self->totalRemove(); });
         Goal::checkGoalCompletion(GoalType::clearAway, std::to_string(kind.decorid));
     });
 }

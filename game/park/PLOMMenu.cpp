@@ -54,7 +54,7 @@ bool PLOMMenu::init(const std::vector<PLOMButtonItem>& items, Delegate<ButtonCal
         button->setScale(deviceScale());
         button->setName(item.actionName);
         button->setCallback([delegate](MenuItem* sender) {
-            if (const auto receiver = delegate.hold()) receiver->menuCallBack(sender);
+            if (const auto receiver = delegate.lock()) receiver->menuCallBack(sender);
         });
         menu->addChild(button);
         buttons.emplace_back(button);

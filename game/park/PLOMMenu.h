@@ -26,7 +26,7 @@ public:
 class PLOMMenu : public Node {
 public:
     // Tag of buttons that cost more than one gem or that the player can't afford. Arrows don't point to them.
-    static constexpr int tooDear = 1;
+    static constexpr int tooExpensive = 1;
 
     static PLOMMenu* create(const std::vector<PLOMButtonItem>& items,
                             Delegate<ButtonCallBackDelegate> delegate);

@@ -156,7 +156,8 @@ void PLOMScoreBar::loadBottomBar(std::string_view picture) {
     Sprite* sprite = Sprite::create(picture);
     const float width = Stage::windowSize().width;
     sprite->setScale(width / sprite->size().width, deviceScale());
-    sprite->setPosition(width / 2 - Stage::safeArea().x, shownSize(*sprite).height / 2 - Stage::safeArea().y);
+    sprite->setPosition(width / 2 - Stage::safeArea().x,
+                        sizeInParent(*sprite).height / 2 - Stage::safeArea().y);
     addChild(sprite, barZ);
     bottomBar = sprite;
     carving = add(Sprite::create(storePath + "bottom-bar-carving.png"),
@@ -168,7 +169,7 @@ void PLOMScoreBar::loadBottomBar(std::string_view picture) {
 
 void PLOMScoreBar::loadLevelButton() {
     ImageItem* button = makeButton(level, imagesResourceBarPath + "vip-bar.png", deviceScale());
-    const Size shown = shownSize(*button);
+    const Size shown = sizeInParent(*button);
     const float y = Stage::safeArea().height - shown.height / 2 - scaled(topInset);
     levelLabel = PanelTexts::createLabel(std::to_string(playerLevel()), levelSize);
     levelLabel->shrinkToFit({levelRoom, 0});
@@ -191,7 +192,7 @@ void PLOMScoreBar::loadScoreBar() {
     addChild(wood);
     strip = wood;
 
-    const float side = shownSize(*wood).width / 2 - chipInset;
+    const float side = sizeInParent(*wood).width / 2 - chipInset;
     Node* coinChip = addChip(ResourceId::coins, safe.width / 2 - side, y);
     coinChip->setX(coinChip->x() + coinChip->size().width / 2);
     coinChip->setVisible(!PlayerState::bucksOnlyPrices);
@@ -235,7 +236,7 @@ void PLOMScoreBar::loadSettingsButton() {
     ImageItem* settingsButton =
         makeButton(settings, imagesResourceBarPath + "settings-bar.png", deviceScale());
     addPicture(settingsButton, buttonPath + "btn-settings.png");
-    const Size shown = shownSize(*settingsButton);
+    const Size shown = sizeInParent(*settingsButton);
     place(settingsButton, {safe.width - shown.width / 2 - scaled(sideInset),
                            safe.height - shown.height / 2 - scaled(topInset)});
 }
@@ -266,7 +267,7 @@ void PLOMScoreBar::loadStaticButton() {
     const float barScale = bottomBar->scaleX();
     const std::string plain = buttonPath + "btn-market-transparent.png";
     const auto atBottom = [&](ImageItem* button, float x) {
-        return place(button, {left + x, shownSize(*button).height / 2 - safe.y});
+        return place(button, {left + x, sizeInParent(*button).height / 2 - safe.y});
     };
 
     ImageItem* marketButton = makeButton(market, plain, 1);

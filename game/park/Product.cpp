@@ -49,7 +49,7 @@ void Product::addAllAnimation() {
     if (!figureBody) return;
     figureBody->playsAtRandom = true;
     figureBody->setScale(scaled(scalesAlone.at(age)));
-    figureBody->startNewAnimation(DragonPose::resting);
+    figureBody->startNewAnimation(DragonSequence::resting);
     figureBody->addShadow();
     addChild(figureBody.get());
     hideWhileBreeding();
@@ -104,7 +104,7 @@ void Product::hopIn(Vec2 from, float wait) {
     setPosition(way * std::min(1.f, scaled(longestHop) / std::max(1.f, way.length())));
     run(sequence(delay(wait), call([this] {
                      setScale(1);
-                     if (figureBody) figureBody->startNewAnimation(DragonPose::happy);
+                     if (figureBody) figureBody->startNewAnimation(DragonSequence::happy);
                  }),
                  jumpTo(hopSeconds, {}, scaled(hopHeight), hops)));
 }

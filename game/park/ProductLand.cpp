@@ -61,7 +61,7 @@ bool ProductLand::init(int index) {
     objectType = Type::habitat;
     tileRect = savedFootprint();
     addSprite();
-    settle();
+    finishInit();
     resetProductAtIndex();
     for (const int dragon : dragons) takeIn(dragon);
     arrangeDragons();
@@ -102,10 +102,10 @@ void ProductLand::addSprite() {
     const auto add = [&](const Rect& pixels, int z) {
         Sprite* sprite = Sprite::create(imageName, pixels);
         fitWidth(*sprite, width);
-        sprite->setPosition(shownSize(*sprite).middle());
+        sprite->setPosition(sizeInParent(*sprite).middle());
         sprite->setFlippedX(isMirrored);
         addPicture(sprite, z);
-        return shownSize(*sprite);
+        return sizeInParent(*sprite);
     };
     setSize(add(bodyPixels, 0));
     add(frontPixels, frontZ);
@@ -162,7 +162,7 @@ void ProductLand::takeIn(int dragon) {
 void ProductLand::addDragon(int dragon) {
     ProductLandData::addProductInProductLand(dragon, objectIndex);
     Trade::change(dragons).push_back(dragon);
-    Trade::afterwards([this, dragon] {
+    Trade::afterCommit([this, dragon] {
         takeIn(dragon);
         arrangeDragons();
         letHopIn(dragon);
@@ -193,7 +193,7 @@ void ProductLand::removeMovingProduct(int dragon) {
                std::to_string(IslandRecords::activeProducts[other]->myProduct.my_productid);
     Trade::change(record().myProductsLand).my_productid = ids.empty() ? "0" : ids;
     record().myProductsLand.updateDatabase();
-    Trade::afterwards([this] {
+    Trade::afterCommit([this] {
         arrangeDragons();
         if (isSelectedObjectSelf()) resetHighLightSelf();  // its buttons still show this dragon
     });
@@ -263,7 +263,7 @@ void ProductLand::collectLandCoin(bool byIcon) {
         if (byIcon)
             Challenge::addRewardValueIndex(Challenge::coinsCollected, parent(),
                                            position() + scaled(0, tokenRise));
-        Trade::afterwards([this, coins] { showCollected(coins); });
+        Trade::afterCommit([this, coins] { showCollected(coins); });
     });
 }
 

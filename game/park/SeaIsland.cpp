@@ -12,7 +12,7 @@ constexpr Color3B blinkTint{100, 100, 100};
 
 }  // namespace
 
-void SeaIsland::settle(Type type, Footprint ground, const std::string& pictureFile) {
+void SeaIsland::finishInit(Type type, Footprint ground, const std::string& pictureFile) {
     objectType = type;
     tileRect = ground;
     makeRed();

@@ -9,7 +9,7 @@ public:
     void callSubFunction(Call code) override;
 
 protected:
-    void settle(Type type, Footprint ground, const std::string& pictureFile);
+    void finishInit(Type type, Footprint ground, const std::string& pictureFile);
     void startFloating(float cells, float seconds);
     void highLightSelf();
     bool isHit(Vec2 world) const override;

@@ -53,7 +53,7 @@ bool ShowCoinCut::init(const ResourceList& resources) {
         label->setTextColor(colorOf(resource));
         PanelTexts::addLabelShadow(label);
         if (width > 0) width += scaled(gap);
-        const float chipWidth = shownSize(*chip).width;
+        const float chipWidth = sizeInParent(*chip).width;
         chip->setX(width + chipWidth / 2);
         width += chipWidth;
         row->addChild(chip);
@@ -62,9 +62,9 @@ bool ShowCoinCut::init(const ResourceList& resources) {
     addChild(row);
 
     // Lets fading affect the parts, because the node itself draws nothing.
-    setPassesLooks(true);
-    row->setPassesLooks(true);
-    for (Node* chip : row->children()) chip->setPassesLooks(true);
+    setTintsChildren(true);
+    row->setTintsChildren(true);
+    for (Node* chip : row->children()) chip->setTintsChildren(true);
     run(floatAway(rise));
     return true;
 }
@@ -82,8 +82,8 @@ bool ShowCoinCut::init(int amount, int resourceId, int points, const Challenge& 
         canvas.picture(elementPath + "product-star.png", pointsIcon);
         canvas.text("+" + std::to_string(points), pointsText)->setTextColor(colorOf(ResourceId::experience));
     }
-    setPassesLooks(true);
-    canvas.setPassesLooks(true);
+    setTintsChildren(true);
+    canvas.setTintsChildren(true);
     run(floatAway(amount < 0 ? -tokenRise : tokenRise));
     return true;
 }

@@ -40,9 +40,9 @@ private:
             const int height = aboveObjects + post->z() + post->parent()->z();
             if (z() != height) setZ(height);
         }
-        void visit(Painter& painter, const Affine& parentToWorld, Color4B looks) override {
+        void visit(Painter& painter, const Affine& parentToWorld, Color4B tint) override {
             update(0);
-            Node::visit(painter, parentToWorld, looks);
+            Node::visit(painter, parentToWorld, tint);
         }
 
         WeakPtr<SteadyNode> post;

@@ -184,7 +184,7 @@ void TimedObject::populateProgressButton(int buttonIndex, int index) {
     menu->setButtonName(buttonIndex, "INSTANT");
     const int price = calculateInstantBucks(slot.remaining());
     if (price > 1 || !isWithinReach(0, {ResourceId::bucks, price}))
-        menu->getButtonAtIndex(buttonIndex)->setTag(PLOMMenu::tooDear);
+        menu->getButtonAtIndex(buttonIndex)->setTag(PLOMMenu::tooExpensive);
     instantButtonsShown = true;
     showTime(slot);
 }

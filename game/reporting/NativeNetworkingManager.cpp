@@ -1,7 +1,7 @@
 #include "game/reporting/NativeNetworkingManager.h"
 
 #include "game/Panels.h"
-#include "game/app/OfThisRun.h"
+#include "game/app/Singleton.h"
 
 namespace {
 
@@ -10,7 +10,7 @@ constexpr const char* hostClass = "PLOMNetworking";
 }  // namespace
 
 NativeNetworkingManager* NativeNetworkingManager::getInstance() {
-    return ofThisRun<NativeNetworkingManager>();
+    return singleton<NativeNetworkingManager>();
 }
 
 void NativeNetworkingManager::init() {

@@ -133,7 +133,7 @@ void OwnAdPanel::countDownTime(float) {
     }
     unschedule(&OwnAdPanel::countDownTime);
     isCompleted = true;
-    if (const auto receiver = delegate.hold()) receiver->ownVideoWatched();
+    if (const auto receiver = delegate.lock()) receiver->ownVideoWatched();
     timer->setVisible(false);
     crossMenu->setVisible(true);
     downloadBar->highlightButton();
@@ -170,7 +170,7 @@ void OwnAdPanel::onClose() {
     sendStageEvent("gaeCrossPromoShowCompleted");
     reports->sendUserCrossPromoAdStatus({.completed = true});
     runOnEngineThread([receiver = delegate] {
-        if (const auto alive = receiver.hold()) alive->provideContentForOwnAdPanel("Rewarded Ad");
+        if (const auto alive = receiver.lock()) alive->provideContentForOwnAdPanel("Rewarded Ad");
     });
     VideoAdsManager::sharedManager()->restartAdLoad();
 }

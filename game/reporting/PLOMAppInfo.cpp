@@ -12,9 +12,9 @@ namespace Settings = engine::Settings;
 namespace {
 
 std::string shortCount(int count) {
-    constexpr int million = 1000000, thousand = 1000, leastInThousands = 10000;
+    constexpr int million = 1000000, thousand = 1000, minInThousands = 10000;
     if (count >= million) return localized("%@ million", count / million);
-    if (count >= leastInThousands) return localized("%@ thousand", count / thousand);
+    if (count >= minInThousands) return localized("%@ thousand", count / thousand);
     return std::to_string(count);
 }
 

@@ -9,11 +9,11 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
-#include "game/app/OfThisRun.h"
 #include "game/app/PLOMApplicationWrapper.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/SessionTime.h"
 #include "game/app/SettingKeys.h"
+#include "game/app/Singleton.h"
 #include "game/app/TagManager.h"
 #include "game/app/Times.h"
 #include "game/data/DBUserInfo.h"
@@ -153,7 +153,7 @@ Http::Callback answering(PLOMNetworking::Completion completion) {
 }  // namespace
 
 PLOMNetworking* PLOMNetworking::getInstance() {
-    return ofThisRun<PLOMNetworking>();
+    return singleton<PLOMNetworking>();
 }
 
 void PLOMNetworking::init() {

@@ -26,7 +26,7 @@ constexpr float shineInset = 12;
 
 // Lower figures aren't shown, because they would put players off.
 constexpr float lowestScore = 4;
-constexpr int fewestInstalls = 500;
+constexpr int minShownInstalls = 500;
 constexpr TextPlace score{{-135, -72}, 30}, ratings{{-92, -112}, 22, {160, 0}, HAlign::right},
     installs{{120, -112}, 22, {200, 0}};
 constexpr PicturePlace star{{-92, -72}}, reviewer{{-74, -112}, 24}, download{{120, -72}};
@@ -74,7 +74,7 @@ void StoreCard::showRightSideBarDownload(const CrossPromoUnit& unit, const std::
     pictureSize = picture(admobPath + "download-now-bar-right-side.png")->size();
     const PLOMAppInfo figures = PLOMAppInfo::getMemberDataFromUserDefaults(unit.packageId);
     const bool showsFigures = TagManager::getIsInstallInfoShow() == 1 && figures.score >= lowestScore &&
-                              figures.minInstalls >= fewestInstalls;
+                              figures.minInstalls >= minShownInstalls;
     picture(imagesAdsCrossPromoPath + unit.logoImage, showsFigures ? cardIcon : iconWithoutFigures);
     plainText(unit.title, showsFigures ? cardName : nameWithoutFigures, ink);
     if (showsFigures) loadRightSideStatistics(figures);

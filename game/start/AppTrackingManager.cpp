@@ -8,9 +8,9 @@
 #include "engine/files/Settings.h"
 #include "game/Panels.h"
 #include "game/app/GameApplication.h"
-#include "game/app/OfThisRun.h"
 #include "game/app/PLOMApplicationWrapper.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/Singleton.h"
 #include "game/app/TagManager.h"
 #include "game/app/Texts.h"
 #include "game/data/DBUserInfo.h"
@@ -36,7 +36,7 @@ void endTouchOnIsland() {
 }  // namespace
 
 AppTrackingManager* AppTrackingManager::sharedManager() {
-    return ofThisRun<AppTrackingManager>();
+    return singleton<AppTrackingManager>();
 }
 
 AppTrackingManager::AppTrackingManager() {

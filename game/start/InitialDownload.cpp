@@ -16,7 +16,7 @@ void InitialDownload::create() {
 
 void InitialDownload::downloadSuccess(const std::string& fileName) {
     if (fileName != ResourceDownloader::fileNameFromUrl(Config::sharedManager()->startupSqlUrl)) return;
-    const auto held = Databases::save.hold();  // so that no other thread overwrites the update
+    const auto held = Databases::save.lock();  // so that no other thread overwrites the update
     executeSQLFromFile(engine::Files::writableFolder() + fileName);
     Resources::sharedManager()->loadData();
     if (const auto& user = PlayerState::currentUser) *user = DBUserInfo::create(user->uid);

@@ -125,7 +125,7 @@ bool PlayerStart::createEditableCopyOfDatabaseIfNeeded() {
     // An empty file is an interrupted copy.
     std::error_code missing;
     if (std::filesystem::file_size(target, missing) > 0 && !missing) {
-        SaveLog::putForeignAside(target);
+        SaveLog::moveForeignLogAside(target);
         return Database::isSound(target);
     }
     return Database::install(engine::Files::readText(replacePath + saveFile), target);
@@ -202,7 +202,7 @@ void PlayerStart::reloadTanks() {
     island.name = "Village 1";
     island.decorid = 1;
     island.last_fed = island.last_cleaned = getTime();
-    island.last_tapped = island.last_loved = stampBefore(fourHours);
+    island.last_tapped = island.last_loved = nowMinus(fourHours);
     island.insertIntoDatabase();
     PlayerState::screens.push_back(island);
     PlayerState::currentScreenIndex = 0;

@@ -167,8 +167,7 @@ bool AdViewPanel::showChestPack() {
     RandomOffers::add(cards, adViewType == offersAfterReveal ? offersOnStage : offersPlace);
     if (cards.children().empty()) return false;  // the catalogue is damaged
     if (adViewType == offersAfterReveal) cards.setScale(scaleOnStage);
-    cards.schedule(
-        "recount", [this](float) { resourceBar->countAfter(0); }, recountSeconds);
+    cards.schedule("recount", [this](float) { resourceBar->countAfter(0); }, recountSeconds);
     offers = &cards;
     setTitle("Get more resources");
     return true;
@@ -233,7 +232,7 @@ void AdViewPanel::reveal(int gems, int bonus, bool doubled, int skeletonId) {
         label->setTextColor(bonusInk);
         if (Node* badge = VIPStatus::getVIPStatusIcon()) {
             badge->setScale(badgeScale * badge->scale());
-            label->add(badge, {-shownSize(*badge).width * 0.6f, label->middle().y});
+            label->add(badge, {-sizeInParent(*badge).width * 0.6f, label->middle().y});
         }
     }
     amounts.setVisible(false);
@@ -256,7 +255,7 @@ void AdViewPanel::autoClaimCallBack() {
 }
 
 void AdViewPanel::tellRequester() {
-    if (const auto receiver = std::exchange(requester, nullptr).hold())
+    if (const auto receiver = std::exchange(requester, nullptr).lock())
         receiver->provideContentForViewAdd(VideoAdsDelegate::closedTag);
 }
 

@@ -37,7 +37,7 @@ void InAppEvent::noteSale(const InAppUnit& unit) {
             row.inapp_event_status = DBInAppEvent::bought;
             row.updateDatabase();
         }
-        Trade::afterwards(restoreTankInAppEvent);
+        Trade::afterCommit(restoreTankInAppEvent);
     }
 }
 

@@ -26,7 +26,7 @@
 namespace {
 
 // The rewards are in the lower part of the screen, the dragon in the upper part.
-constexpr float sheetShare = 0.46f, leastSheet = 490, buttonRoom = 110, titleRoom = 90;
+constexpr float sheetShare = 0.46f, minSheet = 490, buttonRoom = 110, titleRoom = 90;
 constexpr float footShare = 0.12f, dragonHeight = 175, largestDragon = 2.2f;
 constexpr int dragonSequence = 2, sackFigure = 6561;
 constexpr float sackFootShare = 0.2f, sackScale = 0.75f;
@@ -55,7 +55,7 @@ bool InAppUSDInfo::init(InAppUnit* unit, Opener opener) {
     const bool isGuided = guide();
 
     const float sheetScale = scaled(CardList::growth()),
-                sheetHeight = std::max(leastSheet, sheetShare * panelSize.height / sheetScale);
+                sheetHeight = std::max(minSheet, sheetShare * panelSize.height / sheetScale);
     inAppInfoView(sheetHeight * sheetScale / deviceScale());
     DesignCanvas& sheet = DesignCanvas::addTo(*this, {middle().x, 0}, 0);
     sheet.setScale(sheetScale);
@@ -139,7 +139,7 @@ void InAppUSDInfo::loadOkButton(bool isGuided) {
                                   [this] { buttonOkClicked(); });
     pulse(*button);
     if (isGuided)
-        addGuideArrow(*this, place - Vec2{shownSize(*button).width / 2, 0}, Pointing::right, deviceScale(),
+        addGuideArrow(*this, place - Vec2{sizeInParent(*button).width / 2, 0}, Pointing::right, deviceScale(),
                       3);
 }
 

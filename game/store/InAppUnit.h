@@ -42,7 +42,7 @@ public:
     }  // "pack", "chest", "bucks"
     bool isBattlePass() const;
     bool isDoubled() const { return isKind("bucks") && isFirstTimePurchase(); }  // if it were bought now
-    ResourceList grantedList(bool doublesFirstGems) const;  // the resources granted now
+    ResourceList grantedList(bool doublesFirstGems) const;                       // the resources granted now
     int gems() const;  // without doubling; also the number of VIP points for buying it
     bool hasLocalPrice() const;
     bool isDiscounted() const;

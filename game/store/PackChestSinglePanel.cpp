@@ -2,12 +2,12 @@
 
 #include "engine/files/Settings.h"
 #include "game/app/GameApplication.h"
-#include "game/app/OfThisRun.h"
 #include "game/app/SessionTime.h"
+#include "game/app/Singleton.h"
 #include "game/store/InAppUnit.h"
 
 PackChestSinglePanelManager* PackChestSinglePanelManager::sharedManager() {
-    return ofThisRun<PackChestSinglePanelManager>();
+    return singleton<PackChestSinglePanelManager>();
 }
 
 void PackChestSinglePanelManager::init() {

@@ -47,7 +47,7 @@ void addGround(DesignCanvas& sheet, float top, const char* file = "legendary-pac
 void addDragon(DesignCanvas& line, const DBProductInfo& kind, float iconWidth) {
     Node* card = DragonCards::loadProductInfo(kind, true);
     fitWidth(*card, iconWidth);
-    line.add(card, iconAt - shownSize(*card).middle());
+    line.add(card, iconAt - sizeInParent(*card).middle());
     line.text(kind.name, dragonName);
     const std::string stars = kind.star == 1 ? "1 star DRAGON" : localized("%@ star DRAGON", kind.star);
     line.text(stars, dragonStars)->setTextColor(headingInk);

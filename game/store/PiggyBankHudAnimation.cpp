@@ -43,7 +43,7 @@ bool PiggyBankHudAnimation::init(int before, int gems, int capacity) {
 }
 
 bool PiggyBankHudAnimation::isCovered() const {
-    const Node* screen = TouchDispatcher::takerAt(parent()->toWorld({1, y()}));
+    const Node* screen = TouchDispatcher::touchTargetAt(parent()->toWorld({1, y()}));
     while (screen && screen->parent() != parent()) screen = screen->parent();
     return screen && screen->z() > z() && dynamic_cast<const StorePanel*>(screen);
 }

@@ -114,7 +114,7 @@ void PiggyBankManager::addGemsInPiggyBankGems(int gems, PiggyBankRewardType sour
     if (jar.isFull()) return;
     const int before = std::exchange(jar.gems, std::min(jar.gems + gems, jar.capacity));
     Settings::setInt(gemsKey, jar.gems);
-    Trade::afterwards([before, jar, source] { showFilling(before, jar, source); });
+    Trade::afterCommit([before, jar, source] { showFilling(before, jar, source); });
 }
 
 void grantForLevel() {

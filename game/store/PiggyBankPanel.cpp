@@ -52,8 +52,8 @@ std::string picturePath(std::string_view name) {
 
 // The picture shows more rows of gems for a fuller jar.
 std::string pictureOfJar(const PiggyBankManager::Jar& jar) {
-    constexpr int mostRows = 3;
-    const int rows = (mostRows * jar.gems + jar.capacity - 1) / jar.capacity;
+    constexpr int maxRows = 3;
+    const int rows = (maxRows * jar.gems + jar.capacity - 1) / jar.capacity;
     return rows == 0 ? "bank-bg.png" : "bank-bg-" + std::to_string(rows) + ".png";
 }
 

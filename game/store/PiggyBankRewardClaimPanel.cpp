@@ -51,7 +51,8 @@ Vec2 PiggyBankRewardClaimPanel::loadScoreBar(int before) {
     Node* bar = loadResourceScorBar(ResourceId::bucks, before);
     bar->setScale(barScale);
     add(bar,
-        {panelSize.width - shownSize(*bar).width / 2 - scaled(barInset), panelSize.height - scaled(barDrop)},
+        {panelSize.width - sizeInParent(*bar).width / 2 - scaled(barInset),
+         panelSize.height - scaled(barDrop)},
         1);
     Label* label = bar->child<Label>("lblResourceAmount");
     amount.emplace(*this, "gems", [label](int value) { label->setText(getStringFromValue(value)); });

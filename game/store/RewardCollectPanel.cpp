@@ -24,7 +24,7 @@
 
 namespace {
 
-constexpr size_t mostCards = 5;
+constexpr size_t maxCards = 5;
 constexpr int chestFigure = 7731;
 constexpr int sceneZ = 0, cardZ = 2, packZ = 3, flightZ = 4, barZ = 5;  // z-order, below the title's
 
@@ -98,7 +98,7 @@ void RewardCollectPanel::loadRewardData() {
         const auto same = std::ranges::find(cards, entry.type, &Entry::type);
         if (same != cards.end())
             same->amount += entry.amount;
-        else if (cards.size() < mostCards)
+        else if (cards.size() < maxCards)
             cards.push_back(entry);
     }
 }

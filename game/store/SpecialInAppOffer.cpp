@@ -44,5 +44,5 @@ std::string SpecialInAppOffer::nameOf(int resource) const {
 }
 
 void SpecialInAppOffer::markBought() {
-    Trade::afterwards([] { SpecialInAppOfferManager::sharedManager()->endOffer(); });
+    Trade::afterCommit([] { SpecialInAppOfferManager::sharedManager()->endOffer(); });
 }

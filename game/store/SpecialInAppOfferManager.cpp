@@ -4,8 +4,8 @@
 #include "engine/files/Settings.h"
 #include "game/Panels.h"
 #include "game/app/Constants.h"
-#include "game/app/OfThisRun.h"
 #include "game/app/SessionTime.h"
+#include "game/app/Singleton.h"
 #include "game/app/Times.h"
 #include "game/data/DBProductJoint.h"
 #include "game/data/PlayerState.h"
@@ -28,7 +28,7 @@ int secondsSinceFirstStart() {
 }  // namespace
 
 SpecialInAppOfferManager* SpecialInAppOfferManager::sharedManager() {
-    return ofThisRun<SpecialInAppOfferManager>();
+    return singleton<SpecialInAppOfferManager>();
 }
 
 bool SpecialInAppOfferManager::isFirstDay() {

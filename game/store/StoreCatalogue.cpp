@@ -31,7 +31,7 @@ enum Field {
     reservedFlag,
     fieldCount
 };
-enum Piece { gems, coins, foods, dragon, evolutionMaterial, mostPieces };
+enum Piece { gems, coins, foods, dragon, evolutionMaterial, maxPieces };
 
 constexpr const char* contentsOfUnknownKind = "1,100";
 constexpr int largestAmount = 100'000'000, highestPrice = 10'000;  // larger numbers mean damaged data
@@ -58,7 +58,7 @@ std::string getAmountValue(const std::string& text, const InAppUnit& unit) {
         if (unit.isKind("bucks")) return ResourceList(ResourceId::bucks, amount).text();
         return unit.isKind("foods") ? ResourceList(ResourceId::foods, amount).text() : contentsOfUnknownKind;
     }
-    if (pieces.size() <= dragon || pieces.size() > mostPieces) return {};
+    if (pieces.size() <= dragon || pieces.size() > maxPieces) return {};
     ResourceList pairs{{ResourceId::bucks, toInt(pieces[gems])},
                        {ResourceId::coins, toInt(pieces[coins])},
                        {ResourceId::foods, toInt(pieces[foods])}};

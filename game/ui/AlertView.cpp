@@ -40,14 +40,14 @@ AlertView* AlertView::create(std::string_view title, std::string_view message, N
     return make<AlertView>(title, message, owner);
 }
 
-bool AlertView::init(std::string_view titleText, std::string_view messageText, Node* asker) {
+bool AlertView::init(std::string_view titleText, std::string_view messageText, Node* requester) {
     if (!Node::init()) return false;
     const Rect safe = Stage::safeArea();
     const Vec2 middle = safe.size().middle();
     title = titleText;
     message = messageText;
-    owner = asker;
-    hasOwner = asker != nullptr;
+    owner = requester;
+    hasOwner = requester != nullptr;
     updateUserInfo("P9AlertView");
 
     setSize(safe.size());
@@ -63,7 +63,7 @@ bool AlertView::init(std::string_view titleText, std::string_view messageText, N
     background->setScale(deviceScale());
     background->setPosition(middle);
     addChild(background.get());
-    const Size window = shownSize(*background);
+    const Size window = sizeInParent(*background);
 
     titleLabel = PanelTexts::createLabel(title, scaled(titleSize));
     titleLabel->shrinkToFit({scaled(titleRoom), 0});
@@ -120,7 +120,7 @@ void AlertView::loadCrossButton() {
     crossButton = addButton(*this, {.name = "close", .picture = buttonPath + "btn-cross-normal.png"},
                             [this] { crossCallBack(); });
     const Rect window = background->boundingBox();
-    const Vec2 inset = shownSize(*crossButton).middle() + scaled(closeInset, closeInset);
+    const Vec2 inset = sizeInParent(*crossButton).middle() + scaled(closeInset, closeInset);
     crossButton->setPosition(window.x + inset.x, window.top() - inset.y);
 }
 
@@ -129,8 +129,10 @@ void AlertView::show() {
     if (asksOwner) schedule(&AlertView::watchOwner, watchSeconds);
     buttonMenu->alignInRow(scaled(buttonGap));
     float width = -scaled(buttonGap);
-    for (const Node* button : buttonMenu->children()) width += shownSize(*button).width + scaled(buttonGap);
-    buttonMenu->setScale(std::min(1.f, (shownSize(*background).width - 2 * scaled(messageMargin)) / width));
+    for (const Node* button : buttonMenu->children())
+        width += sizeInParent(*button).width + scaled(buttonGap);
+    buttonMenu->setScale(
+        std::min(1.f, (sizeInParent(*background).width - 2 * scaled(messageMargin)) / width));
     if (parent()) return;
     // Errors at start are shown before the island exists.
     if (GameApplication::sharedApplication()->hud) return showOnHud(this, hudZ);

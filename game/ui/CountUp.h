@@ -25,8 +25,7 @@ public:
         target = amount;
         if (reached) whenReached = std::move(reached);
         if (now == target) return tellReached();
-        owner.schedule(
-            timer, [this](float) { step(); }, stepSeconds);
+        owner.schedule(timer, [this](float) { step(); }, stepSeconds);
     }
 
 private:

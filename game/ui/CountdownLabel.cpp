@@ -19,7 +19,7 @@ void CountdownLabel::runUntil(std::int64_t endTime, std::function<void()> over) 
     // The end time may come from a 32-bit stamp that has overflowed: use the nearest matching time.
     const std::int64_t now = WallClock::now();
     end = now + static_cast<std::int32_t>(endTime - now);
-    whenOver = std::move(over);
+    whenFinished = std::move(over);
     show();
     schedule(&CountdownLabel::tick);
 }
@@ -42,5 +42,5 @@ void CountdownLabel::tick(float) {
     if (secondsLeft() != shownSeconds) show();
     if (shownSeconds > 0) return;
     stop();
-    if (const auto over = std::exchange(whenOver, {})) over();
+    if (const auto over = std::exchange(whenFinished, {})) over();
 }

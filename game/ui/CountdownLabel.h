@@ -28,7 +28,7 @@ private:
     void tick(float);
 
     Format format;
-    std::function<void()> whenOver;
+    std::function<void()> whenFinished;
     std::int64_t end = 0;
     int shownSeconds = -1;
 };

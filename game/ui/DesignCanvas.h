@@ -49,7 +49,9 @@ public:
 
     // Places any label like `text` does.
     template <class T>
-    T* text(T* label, const TextPlace& place) requires std::derived_from<T, Label> {
+    T* text(T* label, const TextPlace& place)
+        requires std::derived_from<T, Label>
+    {
         put(*label, place, true);
         return label;
     }

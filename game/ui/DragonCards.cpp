@@ -27,10 +27,10 @@ constexpr float bodyHeight = 50, bodyScale = 0.8f;
 Sprite* addToRow(Node* row, const std::string& picture, int place, float width, float gap) {
     Sprite* sprite = Sprite::create(picture);
     fitWidth(*sprite, width);
-    const Size shown = shownSize(*sprite);
+    const Size shown = sizeInParent(*sprite);
     sprite->setPosition(shown.width / 2 + static_cast<float>(place) * (shown.width + gap), shown.height / 2);
     row->addChild(sprite);
-    row->setPassesLooks(true);
+    row->setTintsChildren(true);
     row->setSize({sprite->x() + shown.width / 2, shown.height});
     return sprite;
 }
@@ -51,7 +51,7 @@ Node* makeCard(const DBProductInfo& kind, const CardText& text, bool fullSize) {
 
     ScrollableButton* frame = ScrollableButton::create(makeElementCell(kind.element));
     frame->setScale(scale);
-    const Size size = shownSize(*frame);
+    const Size size = sizeInParent(*frame);
     card->setSize(size);
     put(frame, scale, size.middle())->setName("btnProductInfo");
 
@@ -60,7 +60,7 @@ Node* makeCard(const DBProductInfo& kind, const CardText& text, bool fullSize) {
     put(icon, icon->scale(), size.middle() + Vec2{0, iconRise * scale})->setName("Icon");
 
     Sprite* flag = makeElementFlag(kind.element, flagWidth * scale);
-    const Size flagSize = shownSize(*flag);
+    const Size flagSize = sizeInParent(*flag);
     put(flag, flag->scale(), {flagSize.width, size.height - flagSize.height / 2});
 
     put(DragonCards::loadLevelPlate(text.level), levelScale * scale,
@@ -149,7 +149,7 @@ Node* DragonCards::loadProductIdealAnimSeq(const ProductData& dragon) {
                                             DragonPictures::productAgeLevel(dragon.myProduct), false);
     body->setPosition(size.width / 2, scaled(bodyHeight));
     body->setScale(bodyScale);
-    body->startNewAnimation(DragonPose::standing);
+    body->startNewAnimation(DragonSequence::standing);
     body->addShadow();
     card->addChild(body);
     return card;

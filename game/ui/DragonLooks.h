@@ -21,6 +21,6 @@ struct Scales {
 };
 }  // namespace DragonAge
 
-namespace DragonPose {
+namespace DragonSequence {
 inline constexpr int resting = 0, standing = 1, walking = 2, happy = 3, striking = 4, wincing = 5;
 }

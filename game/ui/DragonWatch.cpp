@@ -26,8 +26,8 @@ void DragonWatch::update(float) {
     std::vector<Dragon> now = dragonsNow();
     if (now == shown) return;
     const Node& panel = *parent();
-    const Node* taker = TouchDispatcher::takerAt(panel.toWorld(panel.middle()));
-    if (!taker || !taker->isPartOf(panel)) return;
+    const Node* target = TouchDispatcher::touchTargetAt(panel.toWorld(panel.middle()));
+    if (!target || !target->isPartOf(panel)) return;
     shown = std::move(now);
     whenChanged();
 }

@@ -13,8 +13,7 @@ void FighterAnimation::startNewAnimation(int sequence) {
     ProductBody::startNewAnimation(sequence);
     if (hasSequence(sequence)) return;
     stopAllPartsActions();
-    scheduleOnce(
-        missingKey, [this](float) { callNextSequence(); }, missingSeconds);
+    scheduleOnce(missingKey, [this](float) { callNextSequence(); }, missingSeconds);
 }
 
 void FighterAnimation::callNextSequence() {

@@ -39,7 +39,7 @@ Menu* HudColumns::add(HudPlace place, MenuItem* button) {
     Menu* menu = Menu::create({button});
     columns->addChild(menu);
     const auto after = std::ranges::upper_bound(columns->entries, place, {}, &Entry::place);
-    columns->entries.insert(after, {place, menu, button, shownSize(*button)});
+    columns->entries.insert(after, {place, menu, button, sizeInParent(*button)});
     columns->layOut();
     return menu;
 }

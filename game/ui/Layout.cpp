@@ -22,7 +22,7 @@ float popUpScale() {
                     std::min(room.width / wholeDesign.width, room.height / wholeDesign.height));
 }
 
-Size shownSize(const Node& node) {
+Size sizeInParent(const Node& node) {
     return {node.size().width * std::abs(node.scaleX()), node.size().height * std::abs(node.scaleY())};
 }
 

@@ -20,6 +20,6 @@ inline Vec2 scaled(float designX, float designY) {
 float popUpScale();
 
 // A node's scaled size, in its parent's space.
-Size shownSize(const Node& node);
+Size sizeInParent(const Node& node);
 // Scales a node to this width, keeping its proportions.
 void fitWidth(Node& node, float width);

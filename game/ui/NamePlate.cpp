@@ -28,7 +28,7 @@ void addNamePlate(Node& button, Label* caption, PlateLook look) {
     caption->shrinkToFit({(look.widest - 2 * endRoom) * width, 0});
     PanelTexts::addLabelOutline(caption);
     const float needed =
-        caption->text().empty() ? look.widest : shownSize(*caption).width / width + 2 * endRoom;
+        caption->text().empty() ? look.widest : sizeInParent(*caption).width / width + 2 * endRoom;
     Node* plate = PanelWidgets::createPlate(
         imagesButtonPath + "name-plate-" + std::string(look.colour) + ".png",
         {std::clamp(needed, narrowest, look.widest) * width, plateHeight * textSize});

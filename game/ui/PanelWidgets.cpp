@@ -62,7 +62,7 @@ ImageItem* PanelWidgets::createButtonForAds(int amount) {
     face.text("+" + std::to_string(bonus), videoBonus);
     if (Node* badge = VIPStatus::getVIPStatusIcon()) {
         badge->setScale(badge->scale() * 0.35f);
-        const Size shown = shownSize(*badge);
+        const Size shown = sizeInParent(*badge);
         badge->setPosition(button->size().width - shown.width / 8, button->size().height - shown.height / 8);
         button->addChild(badge, 1);
     }
@@ -93,7 +93,7 @@ Node* PanelWidgets::createPlate(std::string_view file, Size size) {
     Node* plate = Node::create();
     plate->setSize(size);
     plate->setAnchor(0.5f, 0.5f);
-    plate->setPassesLooks(true);
+    plate->setTintsChildren(true);
     const Size whole = Textures::load(file)->size();
     const float scale = size.height / whole.height, end = whole.height / 2;
     const auto addPart = [&](float from, float width, float x, float shownWidth) {

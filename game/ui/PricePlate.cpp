@@ -26,22 +26,22 @@ std::string pricePlatePicture(const ResourceList& price) {
     return lookPicture(storeButtonPath + (isGems ? "buy-bg.png" : "buy-bg-coin.png"), "buy-bg.png");
 }
 
-Sprite* makePricePlate(const ResourceList& price, std::string_view whenFree) {
+Sprite* makePricePlate(const ResourceList& price, std::string_view freeText) {
     Sprite* plate = Sprite::create(pricePlatePicture(price));
-    plate->setPassesLooks(true);
-    writePrice(*plate, price, whenFree);
+    plate->setTintsChildren(true);
+    writePrice(*plate, price, freeText);
     return plate;
 }
 
-void writePrice(Node& plate, const ResourceList& price, std::string_view whenFree, float textSize) {
+void writePrice(Node& plate, const ResourceList& price, std::string_view freeText, float textSize) {
     const auto [resource, amount] = firstOf(price);
     if (Node* old = plate.childByName(priceName)) old->removeFromParent();
     Node* row = plate.add(Node::create(), plate.middle() + Vec2{0, rise}, 1);
     row->setName(priceName);
-    row->setPassesLooks(true);
+    row->setTintsChildren(true);
 
     Label* label =
-        PanelTexts::createLabel(amount > 0 ? NumberTexts::getStringFromValue(amount) : whenFree, textSize);
+        PanelTexts::createLabel(amount > 0 ? NumberTexts::getStringFromValue(amount) : freeText, textSize);
     PanelTexts::addLabelOutline(label, resource == ResourceId::bucks ? gemLine : coinLine);
     label->setName("lblPrice");
     const float iconSize = iconShare * textSize;

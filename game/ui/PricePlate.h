@@ -14,8 +14,8 @@ class Sprite;
 }  // namespace engine
 
 // For a price such as "1,500". Invalid and empty prices show the text instead.
-Sprite* makePricePlate(const ResourceList& price, std::string_view whenFree);
+Sprite* makePricePlate(const ResourceList& price, std::string_view freeText);
 
 std::string pricePlatePicture(const ResourceList& price);
 // Writes icon and amount ("lblPrice") into the middle of any plate or button, replacing earlier ones.
-void writePrice(Node& plate, const ResourceList& price, std::string_view whenFree, float textSize = 30);
+void writePrice(Node& plate, const ResourceList& price, std::string_view freeText, float textSize = 30);

@@ -24,7 +24,7 @@ constexpr int standIn = 2808;  // drawn for figures without a rig
 constexpr int longRepeat = 16;
 // Weights for a dragon's random behaviour: it mostly rests, sometimes walks or is happy.
 constexpr int wanderings[] = {0, 0, 0, 0, 0, 0, 2, 2, 2, 2, 3, 3};
-constexpr int leastIdTalking = 9902, lastIdTalking = 9959;  // figures that freeze in their current pose
+constexpr int minIdTalking = 9902, lastIdTalking = 9959;  // figures that freeze in their current pose
 constexpr int shadowZ = -100, skeletonZ = 10;
 constexpr float shadowScale = 0.4f;
 constexpr Vec2 shadowPlace{7, 3};
@@ -98,7 +98,7 @@ void ProductBody::loadSkeleton(const std::string& file) {
     skeleton->setScale(skeletonScale(age));
     skeleton->setFinished([this](Skeleton*) { callNextSequence(); });
     addChild(skeleton.get(), skeletonZ);
-    startNewAnimation(DragonPose::standing);
+    startNewAnimation(DragonSequence::standing);
 }
 
 void ProductBody::loadParts(std::string_view folder) {
@@ -169,7 +169,7 @@ void ProductBody::startNewAnimation(int number) {
     if (!hasSequence(number)) return;
     resting = false;
     if (skeleton) {
-        sequenceNumber = DragonPose::standing;
+        sequenceNumber = DragonSequence::standing;
         return skeleton->play("1", false);
     }
     playing = &animation->sequences[number];
@@ -189,7 +189,8 @@ void ProductBody::startNewAnimation(int number) {
 
 // Turns round at the edge of its area.
 float ProductBody::walkingDirection() const {
-    const float cells = sequenceNumber == DragonPose::standing && repeatCount <= longRepeat ? 3 * roam : roam;
+    const float cells =
+        sequenceNumber == DragonSequence::standing && repeatCount <= longRepeat ? 3 * roam : roam;
     const float reach = cells * IslandGrid::cellWidth * deviceScale();
     if (x() > home.x + reach) return -1;
     if (x() < home.x - reach) return 1;
@@ -313,9 +314,9 @@ void ProductBody::stopAllPartsActions() {
 
 void ProductBody::pauseAllPartsActions(bool pauses) {
     if (pauses == resting) return;
-    const bool keepsPose = figureId >= leastIdTalking && figureId <= lastIdTalking;
-    if (pauses) startNewAnimation(keepsPose ? sequenceNumber : DragonPose::standing);
+    const bool keepsPose = figureId >= minIdTalking && figureId <= lastIdTalking;
+    if (pauses) startNewAnimation(keepsPose ? sequenceNumber : DragonSequence::standing);
     resting = pauses;
     if (skeleton && pauses) skeleton->stop();
-    if (skeleton && !pauses) startNewAnimation(DragonPose::standing);
+    if (skeleton && !pauses) startNewAnimation(DragonSequence::standing);
 }

@@ -9,7 +9,7 @@
 inline void pulse(Node& button) {
     constexpr float restSeconds = 0.2f, fadeSeconds = 0.4f;
     constexpr Color3B dimmed{222, 222, 222};
-    button.setPassesLooks(true);
+    button.setTintsChildren(true);
     button.run(
         forever(sequence(delay(restSeconds), tintTo(fadeSeconds, dimmed), tintTo(fadeSeconds, white))));
 }

@@ -36,7 +36,7 @@ Node* makeBar(const BarLook& look, int resourceId, int amount, std::string_view 
     ImageItem* frame = PanelTexts::createButton(inResourceFolder(isGems ? look.gemFrame : look.frame));
     frame->setScale(scale);
     frame->setName("btnResource");
-    const Size size = shownSize(*frame);
+    const Size size = sizeInParent(*frame);
     Menu* menu = Menu::create({frame});
     menu->setPosition(0, 0);
     bar->addChild(menu, 1, "menuResource");
@@ -50,7 +50,7 @@ Node* makeBar(const BarLook& look, int resourceId, int amount, std::string_view 
 
     Sprite* icon = Sprite::create(ResourceChip::pictureOf(resourceId, look.icon));
     icon->setScale(scale);
-    const float iconWidth = shownSize(*icon).width;
+    const float iconWidth = sizeInParent(*icon).width;
     icon->setX(iconWidth / 2 - size.width / 2 - scaled(4));
     bar->addChild(icon, 1, "imgResource");
 
@@ -80,7 +80,7 @@ Node* ResourceChip::loadResourceData(int resourceId, int amount, bool fullSize) 
 
     Sprite* plate = Sprite::create(inResourceFolder("resource-amount-back.png"));
     plate->setScale(scale);
-    plate->setX(shownSize(*plate).width / 2 - 25 * scale);
+    plate->setX(sizeInParent(*plate).width / 2 - 25 * scale);
     plate->setVisible(false);
     chip->addChild(plate, 0, "imgResourceAmountback");
 
@@ -98,7 +98,7 @@ Node* ResourceChip::loadResourceData(int resourceId, int amount, bool fullSize) 
     label->setX(1.5f * chipIcon * scale + (chipText.width / 2 - 40) * scale);
     chip->addChild(label, 0, "lblResource");
 
-    chip->setSize({shownSize(*icon).width + 100 * scale, shownSize(*icon).height});
+    chip->setSize({sizeInParent(*icon).width + 100 * scale, sizeInParent(*icon).height});
     return chip;
 }
 

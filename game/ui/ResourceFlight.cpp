@@ -9,37 +9,36 @@
 
 namespace {
 
-constexpr int mostIcons = 10;
+constexpr int maxIcons = 10;
 constexpr float spinSeconds = 0.5f, fadeSeconds = 0.2f;
 constexpr int tick = 2;
 
 }  // namespace
 
-bool ResourceFlight::init(std::string iconPicture, int iconCount, const Manner& newManner) {
+bool ResourceFlight::init(std::string iconPicture, int iconCount, const Style& newStyle) {
     if (!Node::init()) return false;
     picture = std::move(iconPicture);
-    manner = newManner;
-    count = std::clamp(iconCount, 1, mostIcons);
+    style = newStyle;
+    count = std::clamp(iconCount, 1, maxIcons);
     schedule(&ResourceFlight::launch, launchGap);
     return true;
 }
 
 void ResourceFlight::launch(float) {
     Sprite* icon = Sprite::create(picture);
-    icon->setScale(manner.iconScale);
+    icon->setScale(style.iconScale);
     icon->setRotation(180.f * static_cast<float>(launched));
     addChild(icon, -launched);
     icon->run(forever(sequence(rotateTo(spinSeconds, 180), rotateTo(spinSeconds, 360))));
 
     // Curves alternate between both sides.
     const float side = launched % 2 ? 1 : -1;
-    const Vec2 lean{side * Random::real(0, manner.bend.x), side * Random::real(0, manner.bend.y)};
+    const Vec2 lean{side * Random::real(0, style.bend.x), side * Random::real(0, style.bend.y)};
     std::vector<ActionPtr> way;
     Vec2 start;
     float seconds = curveSeconds;
-    if (manner.scatter > 0) {
-        start = {Random::real(-manner.scatter, manner.scatter),
-                 Random::real(-manner.scatter, manner.scatter)};
+    if (style.scatter > 0) {
+        start = {Random::real(-style.scatter, style.scatter), Random::real(-style.scatter, style.scatter)};
         way = {moveTo(scatterSeconds, start), delay(restSeconds)};
         seconds += scatterSeconds + restSeconds;
     }
@@ -47,8 +46,8 @@ void ResourceFlight::launch(float) {
     icon->run(sequence(std::move(way)));
 
     const bool isLast = ++launched == count;
-    icon->run(sequence(delay(seconds), call([isFelt = manner.isFelt] {
-                           if (isFelt) FeedbackHelper::giveHapticFeedback(tick);
+    icon->run(sequence(delay(seconds), call([vibrates = style.vibrates] {
+                           if (vibrates) FeedbackHelper::giveHapticFeedback(tick);
                        }),
                        fadeOut(fadeSeconds), call([this, isLast] {
                            if (isLast) removeFromParent();

@@ -13,19 +13,19 @@ class ResourceFlight : public Node {
 protected:
     static constexpr float launchGap = 0.05f, scatterSeconds = 0.5f, restSeconds = 0.2f, curveSeconds = 0.8f;
 
-    struct Manner {
+    struct Style {
         float iconScale = 1;
-        Vec2 bend;            // maximum sideways deviation of a curve, in points
-        float scatter = 0;    // how far the icons spread around the start before they fly
-        bool isFelt = false;  // vibrates for each icon that arrives
+        Vec2 bend;              // maximum sideways deviation of a curve, in points
+        float scatter = 0;      // how far the icons spread around the start before they fly
+        bool vibrates = false;  // vibrates for each icon that arrives
     };
-    bool init(std::string picture, int count, const Manner& manner);
+    bool init(std::string picture, int count, const Style& style);
     virtual Vec2 target() const = 0;  // in the node's space
 
 private:
     void launch(float);
 
     std::string picture;
-    Manner manner;
+    Style style;
     int count = 0, launched = 0;
 };

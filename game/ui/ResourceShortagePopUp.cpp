@@ -22,6 +22,6 @@ bool ResourceShortagePopUp::init() {
 }
 
 void ResourceShortagePopUp::btnCallBack() {
-    if (const auto opener = delegate.hold()) opener->resourceShortagePopUpDelegateCallBack();
+    if (const auto opener = delegate.lock()) opener->resourceShortagePopUpDelegateCallBack();
     close();
 }

@@ -42,7 +42,7 @@ ImageItem* ResumeAdPanel::addButton(std::string_view picture, std::string_view b
     button->setName(buttonName);
     button->setScale(deviceScale());
     button->setCallback([this, index](MenuItem*) {
-        if (const auto receiver = delegate.hold()) receiver->resumeAdPanelCallBack(questionTag, index);
+        if (const auto receiver = delegate.lock()) receiver->resumeAdPanelCallBack(questionTag, index);
         removeFromParent();
     });
     buttonMenu->addChild(button);
@@ -66,7 +66,7 @@ void ResumeAdPanel::loadCrossButton(std::string_view picture) {
         removeFromParent();
     });
     const Rect window = background->boundingBox();
-    const Vec2 inset = shownSize(*button).middle() + scaled(crossInset, crossInset);
+    const Vec2 inset = sizeInParent(*button).middle() + scaled(crossInset, crossInset);
     add(Menu::create({button}), {window.origin().x + inset.x, window.top() - inset.y}, 2);
 }
 

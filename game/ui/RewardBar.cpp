@@ -18,7 +18,7 @@ RewardBar* RewardBar::addTo(Node& panel, int resource, int row) {
     auto* bar = make<RewardBar>(resource);
     const Vec2 corner{panel.size().width, panel.size().height};
     const Vec2 inset = scaled(sideInset, topInset + rowDistance * static_cast<float>(row));
-    return panel.add(bar, corner - inset - shownSize(*bar).middle(), barZ);
+    return panel.add(bar, corner - inset - sizeInParent(*bar).middle(), barZ);
 }
 
 bool RewardBar::init(int resourceId) {

@@ -55,17 +55,17 @@ bool RewardQueue::give(const Reward& reward, const Trade::Report& report) {
         for (const int kind : reward.dragons) addRewardInGacha(RewardEntryType::dragon, kind);
         addRewardPackName(reward.packPicture);
         if (!reward.isShownLater)
-            Trade::afterwards([] { runOnEngineThread([] { loadStorePanel(Panel::rewardReveal); }); });
+            Trade::afterCommit([] { runOnEngineThread([] { loadStorePanel(Panel::rewardReveal); }); });
     });
 }
 
-bool RewardQueue::giveOwed(std::initializer_list<TakeOwed> events) {
+bool RewardQueue::grantUnclaimed(std::initializer_list<TakeUnclaimed> events) {
     return Trade::write([events] {
         Reward all{.isShownLater = true};
-        for (const TakeOwed takeOwed : events) {
-            const Reward owed = takeOwed();
-            all.resources += owed.resources;
-            std::ranges::copy(owed.dragons, std::back_inserter(all.dragons));
+        for (const TakeUnclaimed takeUnclaimed : events) {
+            const Reward unclaimed = takeUnclaimed();
+            all.resources += unclaimed.resources;
+            std::ranges::copy(unclaimed.dragons, std::back_inserter(all.dragons));
         }
         return (all.resources.empty() && all.dragons.empty()) || give(all, {"EndedEvent"});
     });

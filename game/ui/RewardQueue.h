@@ -41,10 +41,10 @@ public:
 
     // Returns the rewards that an event still owes after its end, and marks them as taken. Empty while the
     // event runs.
-    using TakeOwed = Reward (*)();
+    using TakeUnclaimed = Reward (*)();
     // Grants the unclaimed rewards of these events, in one transaction with their marks. The next reveal
     // shows them.
-    static bool giveOwed(std::initializer_list<TakeOwed> events);
+    static bool grantUnclaimed(std::initializer_list<TakeUnclaimed> events);
 
     // For a panel that shows a resource itself instead of the reveal: removes it from the queue. False when
     // it isn't in the queue, for example because a reveal has taken it; show nothing then.

@@ -20,7 +20,7 @@ void addStrip(Label& label) {
     Sprite* strip = Sprite::create(storeDailyBonusPath + "line.png");
     strip->setSize({text.width + scaled(stripMargin.width), text.height + scaled(stripMargin.height)});
     label.add(strip, text.middle(), -1);
-    label.setPassesLooks(true);
+    label.setTintsChildren(true);
 }
 
 }  // namespace

@@ -59,7 +59,7 @@ bool ScrollableButton::init(Sprite* normal, Sprite* pressed, std::string_view fi
     normalColor = normal->color();
     setSize(normal->size());
     addChild(shown.get());
-    setPassesLooks(true);
+    setTintsChildren(true);
     addTouchListener({.swallows = false,
                       .began = [this](Touch* touch, Event*) { return onTouchBegan(touch); },
                       .moved = [this](Touch* touch, Event*) { onTouchMoved(touch); },
@@ -68,7 +68,7 @@ bool ScrollableButton::init(Sprite* normal, Sprite* pressed, std::string_view fi
                       .hit = [this](Vec2 world) { return isUnder(world) ? this : nullptr; },
                       .aim =
                           [this](Vec2 world) {
-                              return visibleInTree() ? pointMeant(shown->worldBox(), world) : std::nullopt;
+                              return visibleInTree() ? nearestPoint(shown->worldBox(), world) : std::nullopt;
                           },
                       .carries = true,
                       .lasting = true});

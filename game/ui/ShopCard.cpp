@@ -23,7 +23,7 @@ constexpr float starStripHeight = 32, starStripEnds = 26;
 constexpr float levelSize = 20;
 constexpr Size levelStrip{200, 40};
 constexpr Color4B levelColor{255, 190, 180};
-constexpr Color3B tooDearTint{150, 142, 160};
+constexpr Color3B tooExpensiveTint{150, 142, 160};
 constexpr float purseSeconds = 0.25f;
 constexpr ConstantText flagName = "elementFlag";
 
@@ -76,9 +76,9 @@ void ShopCard::addStars(int count) {
 }
 
 void ShopCard::addPrice(const ResourceList& price) {
-    Sprite* plate = add(makePricePlate(price, whenFree), {0, atHeight(footHeight)});
+    Sprite* plate = add(makePricePlate(price, freeText), {0, atHeight(footHeight)});
     const auto followPurse = [plate, price](float) {
-        plate->setColor(missingResource(price) == 0 ? white : tooDearTint);
+        plate->setColor(missingResource(price) == 0 ? white : tooExpensiveTint);
     };
     followPurse(0);
     plate->schedule("purse", followPurse, purseSeconds);

@@ -18,13 +18,13 @@ constexpr Vec2 arrowTip{-105, -145};
 
 }  // namespace
 
-bool Ware::isUnlocked() const {
+bool ShopItem::isUnlocked() const {
     return PlayerState::currentUser && PlayerState::currentUser->level >= level;
 }
 
 void ShopPanel::putNewestFirst() {
-    const auto locked = std::stable_partition(wares.begin(), wares.end(), std::mem_fn(&Ware::isUnlocked));
-    std::reverse(wares.begin(), locked);
+    const auto locked = std::stable_partition(items.begin(), items.end(), std::mem_fn(&ShopItem::isUnlocked));
+    std::reverse(items.begin(), locked);
 }
 
 void ShopPanel::loadTableView(float bottom, float top, CardList::Grid grid, float width) {
@@ -33,40 +33,40 @@ void ShopPanel::loadTableView(float bottom, float top, CardList::Grid grid, floa
         CardList::create({width, top - bottom}, grid, [this](int position) { return makeCard(position); });
     tableView->setPosition((panelSize.width - width) / 2, bottom);
     addChild(tableView.get(), listZ);
-    tableView->showCards(static_cast<int>(wares.size()));
-    const auto guided = std::ranges::find(wares, guidedId, &Ware::id);
-    if (guided != wares.end()) tableView->scrollToCard(static_cast<int>(guided - wares.begin()));
+    tableView->showCards(static_cast<int>(items.size()));
+    const auto guided = std::ranges::find(items, guidedId, &ShopItem::id);
+    if (guided != items.end()) tableView->scrollToCard(static_cast<int>(guided - items.begin()));
 }
 
 Node* ShopPanel::makeCard(int position) {
-    const Ware& ware = wares[position];
-    ShopCard* card = loadCellContent(ware);
+    const ShopItem& item = items[position];
+    ShopCard* card = loadCellContent(item);
     card->setTag(position);
     card->setCallback([this, position](Ref*) { buttonClicked(position); });
-    if (ware.isUnlocked())
-        card->addPrice(ware.price);
+    if (item.isUnlocked())
+        card->addPrice(item.price);
     else
-        card->lock(ware.level);
-    if (ware.id == guidedId && isWithinReach(ware.level, ware.price))
+        card->lock(item.level);
+    if (item.id == guidedId && isWithinReach(item.level, item.price))
         addGuideArrow(*card, arrowTip, Pointing::right, 1, arrowZ);
     return card;
 }
 
 void ShopPanel::buttonClicked(int position) {
-    if (position < 0 || position >= std::ssize(wares)) return;
-    const Ware ware = wares[position];  // copied, because the panel may close meanwhile
-    if (!ware.isUnlocked()) return refuseLevel(ware);
-    if (checkPrice(ware)) buy(ware);
+    if (position < 0 || position >= std::ssize(items)) return;
+    const ShopItem item = items[position];  // copied, because the panel may close meanwhile
+    if (!item.isUnlocked()) return showLevelAlert(item);
+    if (checkPrice(item)) buy(item);
 }
 
-bool ShopPanel::checkPrice(const Ware& ware) {
-    if (Resources::sharedManager()->checkResourceAvailable(ware.price, false)) return true;
-    offerResources(ware);
+bool ShopPanel::checkPrice(const ShopItem& item) {
+    if (Resources::sharedManager()->checkResourceAvailable(item.price, false)) return true;
+    offerResources(item);
     return false;
 }
 
-void ShopPanel::refuseLevel(const Ware& ware) {
-    showAlert(localized("Level %@ required!", ware.level),
+void ShopPanel::showLevelAlert(const ShopItem& item) {
+    showAlert(localized("Level %@ required!", item.level),
               "Your level is not high enough yet to buy this. Battle & earn experience to level up.",
-              {{"OK", [this] { levelRefusalRead(); }}}, this);
+              {{"OK", [this] { levelAlertClosed(); }}}, this);
 }

@@ -1,5 +1,5 @@
 // The base of shops: a list of cards in two columns. A tap on a card buys it or tells what is missing.
-// Derived classes define the wares, the cards' content and what buying does.
+// Derived classes define the items, the cards' content and what buying does.
 #pragma once
 
 #include <string>
@@ -12,7 +12,7 @@
 
 class InAppUnit;
 
-struct Ware {
+struct ShopItem {
     int id = 0;
     int level = 0;               // required player level
     ResourceList price;          // used for both the card and the payment
@@ -29,18 +29,18 @@ protected:
     void loadTableView(float bottom, float top, CardList::Grid grid, float width = 0);
     virtual Node* makeCard(int position);
 
-    virtual ShopCard* loadCellContent(const Ware& ware) = 0;  // without price, level and arrow
-    virtual void buy(const Ware& ware) = 0;
+    virtual ShopCard* loadCellContent(const ShopItem& item) = 0;  // without price, level and arrow
+    virtual void buy(const ShopItem& item) = 0;
     // Checks the price once; a player who can't pay is offered resources.
-    virtual bool checkPrice(const Ware& ware);
-    virtual void offerResources(const Ware&) {}
-    virtual void refuseLevel(const Ware& ware);
-    virtual void levelRefusalRead() {}  // called after "OK" in the alert of refuseLevel
+    virtual bool checkPrice(const ShopItem& item);
+    virtual void offerResources(const ShopItem&) {}
+    virtual void showLevelAlert(const ShopItem& item);
+    virtual void levelAlertClosed() {}  // called after "OK" in the alert of showLevelAlert
 
-    // For wares sorted by level: puts the available ones first, newest to oldest, then the others.
+    // For items sorted by level: puts the available ones first, newest to oldest, then the others.
     void putNewestFirst();
 
-    std::vector<Ware> wares;  // in list order
-    int guidedId = -1;        // the ware needed for a goal: scrolled into view and marked with an arrow
+    std::vector<ShopItem> items;  // in list order
+    int guidedId = -1;            // the item needed for a goal: scrolled into view and marked with an arrow
     WeakPtr<CardList> tableView;
 };

@@ -122,20 +122,20 @@ void StorePanel::extendBar(Sprite& bar, bool upwards) const {
 
 void StorePanel::loadTopBar(std::string_view picture) {
     replace(topBar, makeBar(picture), barZ);
-    topBar->setY(panelSize.height - shownSize(*topBar).height / 2);
+    topBar->setY(panelSize.height - sizeInParent(*topBar).height / 2);
     extendBar(*topBar, true);
 }
 
 void StorePanel::loadBottomBar(std::string_view picture) {
     replace(bottomBar, makeBar(picture), barZ);
-    bottomBar->setY(shownSize(*bottomBar).height / 2);
+    bottomBar->setY(sizeInParent(*bottomBar).height / 2);
     extendBar(*bottomBar, false);
 }
 
 void StorePanel::loadTitle(std::string_view text) {
     const bool onWindow = isSmallWindow && has(background);
     replace(titleLabel, createLabel(text, titleSize * windowScale), titleZ);
-    titleLabel->setBox({panelSize.width, has(topBar) ? shownSize(*topBar).height : scaled(titleHeight)});
+    titleLabel->setBox({panelSize.width, has(topBar) ? sizeInParent(*topBar).height : scaled(titleHeight)});
     titleLabel->setPosition(panelSize.width / 2, onWindow ? smallWindow().top() - smallTitleDrop * windowScale
                                                           : panelSize.height - scaled(titleDrop));
     titleLabel->setTextColor(black);
@@ -153,12 +153,12 @@ void StorePanel::loadBarTitle(std::string_view text) {
 void StorePanel::loadWallet(int resource) {
     replace<Node>(wallet, Wallet::create(resource), titleZ);
     wallet->setScale(deviceScale());
-    wallet->setPosition(panelSize.width - shownSize(*wallet).width - scaled(walletInset),
-                        panelSize.height - scaled(titleDrop) - shownSize(*wallet).height / 2);
+    wallet->setPosition(panelSize.width - sizeInParent(*wallet).width - scaled(walletInset),
+                        panelSize.height - scaled(titleDrop) - sizeInParent(*wallet).height / 2);
 }
 
 Rect StorePanel::smallWindow() const {
-    const Size shown = shownSize(*background);
+    const Size shown = sizeInParent(*background);
     return {background->x() - shown.width / 2, background->y() - shown.height / 2, shown.width, shown.height};
 }
 

@@ -18,7 +18,7 @@ bool VIPPointsBar::init() {
     if (!Node::init()) return false;
     Sprite* frame = Sprite::create(imagesResourceBarPath + "resource-progress-bar-back.png");
     frame->setScale(deviceScale());
-    setSize(shownSize(*frame));
+    setSize(sizeInParent(*frame));
     addChild(frame);
 
     const int level = VIPStatus::getVIPLevel() + 1, points = VIPStatus::getVIPPoint();

@@ -69,7 +69,7 @@ void VIPStatus::setVIPPoint(int points) {
     Settings::setInt(pointsKey, getVIPPoint() + points);
     Settings::setInt(unannouncedKey, unannouncedPoints() + points);
     setVIPLevel();
-    Trade::afterwards(showResources);
+    Trade::afterCommit(showResources);
 }
 
 int VIPStatus::unannouncedPoints() {
@@ -86,7 +86,7 @@ void VIPStatus::setVIPLevel() {
     const int level = getVIPPoint() == 0 ? 0 : vipLevelCalculate(getVIPPoint());
     if (level == getVIPLevel()) return;
     Settings::setInt(levelKey, level);
-    Trade::afterwards([] {
+    Trade::afterCommit([] {
         if (instance) instance->loadHudButton();
     });
 }

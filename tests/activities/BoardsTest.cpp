@@ -236,7 +236,7 @@ TEST_F(Boards, AnHourBringsOneClaim) {
             visit.earnFreeClaim();
             EXPECT_EQ(visit.freeClaimsLeft, claims) << stored << " " << secondsAgo;
         }
-        if (claims < JigsawRules::mostFreeClaims) {
+        if (claims < JigsawRules::maxFreeClaims) {
             EXPECT_EQ(JigsawRules::freeClaim.secondsLeft(), 3600 - secondsAgo % 3600) << secondsAgo;
         }
     }

@@ -23,7 +23,7 @@ namespace {
 using Outcome = host::Advertisements::Outcome;
 using RewardedVideo::Shown;
 
-class Asker : public Node, public RWIntAdsDelegate, public VideoAdsDelegate {
+class Requester : public Node, public RWIntAdsDelegate, public VideoAdsDelegate {
 public:
     void provideContentForViewAdd(const std::string&) override {
         heard += Settings::getBool("isAdWatchCompleted") ? "paid " : "unpaid ";
@@ -36,7 +36,7 @@ public:
 
 class AdsTest : public IslandGame {
 protected:
-    AdsTest() { showOnHud(asker.get()); }
+    AdsTest() { showOnHud(requester.get()); }
 
     void setRemote(const std::string& key, const std::string& value) {
         program->host().setRemoteValue(key, value);
@@ -54,10 +54,10 @@ protected:
     // Until the next one has loaded.
     void sitThrough() { pass(host::Advertisements::showingSeconds + 1); }
     Shown ask(RewardedVideo::Offer offer = {}) {
-        offer.skipped = [this] { asker->heard += "unpaid "; };
-        return RewardedVideo::show(asker.get(), offer, [&heard = asker->heard] { heard += "paid "; });
+        offer.skipped = [this] { requester->heard += "unpaid "; };
+        return RewardedVideo::show(requester.get(), offer, [&heard = requester->heard] { heard += "paid "; });
     }
-    std::string heard() { return std::exchange(asker->heard, ""); }
+    std::string heard() { return std::exchange(requester->heard, ""); }
     int calls(const std::string& part) const {
         std::istringstream log(Files::readText(home + "/host.log"));
         int count = 0;
@@ -66,7 +66,7 @@ protected:
     }
     static int videoCode() { return PLOMFirebaseManager::sharedManager()->currentAdCode; }
 
-    RefPtr<Asker> asker = make<Asker>();
+    RefPtr<Requester> requester = make<Requester>();
 };
 
 TEST_F(AdsTest, EveryNetworkPaysAWatchedVideoOnceAndASkippedOneNot) {
@@ -103,14 +103,14 @@ TEST_F(AdsTest, EveryNetworkPaysAWatchedVideoOnceAndASkippedOneNot) {
 
 TEST_F(AdsTest, NoVideoPaysForAnotherOrTwiceOrAfterItsPanelHasClosed) {
     startAds();
-    ask({.pays = RewardedVideo::Pays::onEveryClose});  // leaves the network's result in the settings
+    ask({.pays = RewardedVideo::RewardTiming::onEveryClose});  // leaves the network's result in the settings
     sitThrough();
     host::report("ApplovinMaxAdsManager", "onRewardedVideoClosed");
     next(Outcome::skipped);
     pass(0.1f);
     ask();
     sitThrough();
-    ask({.pays = RewardedVideo::Pays::onEveryClose});
+    ask({.pays = RewardedVideo::RewardTiming::onEveryClose});
     sitThrough();
     EXPECT_EQ(heard(), "paid unpaid paid ");
     EXPECT_EQ(Settings::getInt("videoAdsImpression"), 3);
@@ -118,7 +118,7 @@ TEST_F(AdsTest, NoVideoPaysForAnotherOrTwiceOrAfterItsPanelHasClosed) {
 
     next(Outcome::watched);
     ask();
-    asker->removeFromParent();
+    requester->removeFromParent();
     sitThrough();
     EXPECT_EQ(heard(), "");
     EXPECT_TRUE(RewardedVideo::isReady());
@@ -238,7 +238,7 @@ TEST_F(AdsTest, TheCountdownLeadsToARewardedInterstitialUnlessItIsSkipped) {
     RWINTAdsManager::sharedManager()->lazyInitializeAds();
     startAds();
     for (const bool skip : {false, true}) {
-        showOnHud(RWINTAdsPanel::create(asker.get(), "More coins"), PanelZ::gate);
+        showOnHud(RWINTAdsPanel::create(requester.get(), "More coins"), PanelZ::gate);
         pass(2);
         if (skip) {
             EXPECT_EQ(player->tap("skip"), "");
@@ -288,7 +288,7 @@ TEST_F(AdsTest, TheDedicatedVideoTellsItsReceiverAndLoadsTheNext) {
     pass(1);
     for (const Outcome outcome : {Outcome::watched, Outcome::skipped}) {
         next(outcome);
-        manager->delegate = asker.get();
+        manager->delegate = requester.get();
         manager->showRewardedIslandAd();
         sitThrough();
     }
@@ -306,7 +306,7 @@ TEST_F(AdsTest, TheTierRisesWithEachDoubling) {
 }
 
 TEST_F(AdsTest, TheButtonSpinsUntilAVideoIsReady) {
-    asker->add(Menu::create({RewardedVideo::createButton("OPEN", [this] { ask(); })}), {360, 640});
+    requester->add(Menu::create({RewardedVideo::createButton("OPEN", [this] { ask(); })}), {360, 640});
     for (const char* text : {"Loading.", "Loading..", "Loading...", "Loading."}) {
         EXPECT_EQ(player->expect(text), "");
         pass(1.02f);

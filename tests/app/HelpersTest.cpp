@@ -89,7 +89,7 @@ TEST(Times, StampsKeepTheirTimeAcross2038) {
     EXPECT_EQ(timeOf(before), lastPositive - 10);
     EXPECT_EQ(timeOf(getTime()), lastPositive + 90);
     EXPECT_EQ(secondsSince(before), 100);
-    EXPECT_EQ(secondsSince(stampBefore(-50)), 0) << "a clock that was set back";
+    EXPECT_EQ(secondsSince(nowMinus(-50)), 0) << "a clock that was set back";
     EXPECT_EQ(secondsLeftOf(3600, 0), 0) << "never is long ago";
     engine::WallClock::release();
 }

@@ -183,7 +183,7 @@ TEST_F(StartTest, AnOldSaveGetsTheColumnsThatCameLater) {
     ASSERT_TRUE(start());
     EXPECT_EQ(count("resources WHERE later='new'"), 4);
     EXPECT_EQ(count("vip_info WHERE later=0"), 3);
-    const auto held = Databases::save.hold();  // the save's lock must be taken first
+    const auto held = Databases::save.lock();  // the save's lock must be taken first
     Statement tables(
         Databases::joint,
         "SELECT name, group_concat(column) FROM (SELECT m.name, c.name AS column FROM "

@@ -43,7 +43,7 @@ TEST(SlotResult, ThreeOfAKindComeWithTheirWeights) {
 
 struct SlotMachine : IslandGame {
     static std::string saved(int secondsAgo, const std::string& spins) {
-        return std::to_string(stampBefore(secondsAgo)) + "_" + spins;
+        return std::to_string(nowMinus(secondsAgo)) + "_" + spins;
     }
 };
 

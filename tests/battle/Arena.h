@@ -5,7 +5,7 @@
 #include <map>
 #include <sstream>
 
-#include "desktop/Scenery.h"
+#include "desktop/SceneSetup.h"
 #include "game/battle/AutoTurns.h"
 #include "game/data/MapData.h"
 #include "game/data/ProductData.h"
@@ -55,7 +55,7 @@ protected:
             if (!(row >> team.battle)) continue;  // the header
             std::string name;
             for (int level = 0; std::getline(row >> std::ws, name, ' ') && row >> level; row.ignore()) {
-                EXPECT_EQ(Scenery::addDragon(name, 1), "");
+                EXPECT_EQ(SceneSetup::addDragon(name, 1), "");
                 team.dragons.push_back(ProductData::allActiveProductData().back());
                 raise(*team.dragons.back(), level);
             }
@@ -78,7 +78,7 @@ private:
 
     void growStarters() {
         for (const int kind : starters) {
-            ASSERT_EQ(Scenery::addDragon(std::to_string(kind), 1), "");
+            ASSERT_EQ(SceneSetup::addDragon(std::to_string(kind), 1), "");
             const ProductData::Pointer dragon = ProductData::allActiveProductData().back();
             for (int level = 1; level <= highestLevel; ++level) {
                 raise(*dragon, level);

@@ -59,7 +59,7 @@ protected:
         }
     }
     static int strongestAttack(const Fighter& own, const Fighter& target) {
-        const FightAttributes pair = own.meet(target);
+        const FightAttributes pair = own.against(target);
         std::pair<int, int> best;  // damage and skill
         best.first = pair.hpMinusForFight(FightAttributes::ownedSide, 0);
         for (const DBSkillInfo& skill : own.skills)
@@ -171,7 +171,9 @@ TEST_F(Balance, WhoDoesWhatTheWizardAsksNeverLosesTheFirstBattles) {
 }
 
 TEST_F(Balance, TheTowerAsksForTheLevelsItWasPlannedFor) {
-    const struct { int towerLevel, from, level; } cases[] = {{5, 7, 11}, {20, 11, 19}, {40, 20, 27}};
+    const struct {
+        int towerLevel, from, level;
+    } cases[] = {{5, 7, 11}, {20, 11, 19}, {40, 20, 27}};
     for (const auto& each : cases) {
         SCOPED_TRACE(each.towerLevel);
         engine::Settings::setInt("OblivionLevel", each.towerLevel);
@@ -183,7 +185,9 @@ TEST_F(Balance, TheTowerAsksForTheLevelsItWasPlannedFor) {
 }
 
 TEST_F(Balance, AFullTeamBeatsEveryTournamentMaster) {
-    const struct { int stars, masterLevel, level; } cases[] = {{3, 60, 10}, {4, 102, 33}, {5, 102, 36}};
+    const struct {
+        int stars, masterLevel, level;
+    } cases[] = {{3, 60, 10}, {4, 102, 33}, {5, 102, 36}};
     game().battleId = static_cast<int>(game().battleType = BattleType::Tournament);
     for (const auto& each : cases)
         for (int serial = 1; serial <= 25; ++serial) {

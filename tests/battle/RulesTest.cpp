@@ -44,7 +44,7 @@ TEST_F(Rules, TheManualFightHasChanceAndSkillsAndSurvivesExtremes) {
     attacker->attributes.attack = 100;
     target->attributes.defence = 70;
     target->attributes.maxHealth = 160;
-    const auto damage = [&](int skill) { return attacker->meet(*target).hpMinusForFight(1, skill); };
+    const auto damage = [&](int skill) { return attacker->against(*target).hpMinusForFight(1, skill); };
     std::map<int, int> seen;
     for (int i = 0; i < 600; ++i) ++seen[damage(i % 2 ? 0 : 4711)];  // a skill that it lacks is a plain hit
     EXPECT_EQ(seen.size(), 31u);

@@ -62,7 +62,7 @@ protected:
     template <class Scene>
     void fightRandomTeams(BattleType campaign, int battleId) {
         for (int i = 0; i < 12; ++i)
-            ASSERT_EQ(Scenery::addDragon(std::to_string(anyKind()), Random::between(1, 40)), "");
+            ASSERT_EQ(SceneSetup::addDragon(std::to_string(anyKind()), Random::between(1, 40)), "");
         const char* asked = std::getenv("FIGHTS");
         for (int seed = 1; seed <= (asked ? std::atoi(asked) : 6); ++seed) {
             Random::seed(seed);
@@ -99,7 +99,7 @@ TEST_F(Scenes, ManualFightsEndWithOneResult) {
 }
 
 TEST_F(Scenes, DragonsStandInThePlacesChosenForThem) {
-    for (int i = 0; i < 5; ++i) ASSERT_EQ(Scenery::addDragon(std::to_string(starters[i]), 1), "");
+    for (int i = 0; i < 5; ++i) ASSERT_EQ(SceneSetup::addDragon(std::to_string(starters[i]), 1), "");
     ProductData::List team = ProductData::allActiveProductData();
     std::ranges::reverse(team);
     const auto membersOf = [](FightScene* scene) {
@@ -146,7 +146,7 @@ TEST_F(Scenes, AFigureReportsItsEndThoughItWasPausedOrLacksTheSequence) {
     auto* holder = GameHud::current()->add(make<Holder>(), {});
     auto* figure = holder->add(FighterAnimation::create(starters[0], 1, false), {});
     figure->pauseAllPartsActions(true);
-    figure->startNewAnimation(DragonPose::wincing);
+    figure->startNewAnimation(DragonSequence::wincing);
     pass(2);
     EXPECT_EQ(holder->ends, 1);
     figure->startNewAnimation(99);

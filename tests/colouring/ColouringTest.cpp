@@ -1,7 +1,7 @@
 // Scanning and filling a tiny picture, and the screen while a worker or a timer is running.
 #include <array>
 
-#include "desktop/Colourist.h"
+#include "desktop/ColouringPlayer.h"
 #include "game/arcade/colouring/ColouringFiles.h"
 #include "game/arcade/colouring/PaintNumbersPanel.h"
 #include "game/arcade/colouring/SketchPanel.h"
@@ -104,7 +104,7 @@ TEST_F(Colouring, ZoomAndHintFindTheirPointInATallWindow) {
 
 TEST_F(Colouring, LeavingEarlyOrTwiceOpensOneListAndKeepsTheThumbnail) {
     SketchPanel* screen = open();
-    ASSERT_EQ(Colourist::fill(*player, 20), "");
+    ASSERT_EQ(ColouringPlayer::fill(*player, 20), "");
     screen->crossCallBack(nullptr);
     screen->crossCallBack(nullptr);
     pass(0.2f);

@@ -68,7 +68,7 @@ TEST_F(DatabaseTest, AKilledRunLosesNothing) {
     write(path("halfway"), contentsOf(path("save")).substr(0, 20 * 512));
     write(path("halfway-wal"), log);
     for (const char* name : {"killed", "halfway"}) {
-        SaveLog::putForeignAside(path(name));
+        SaveLog::moveForeignLogAside(path(name));
         EXPECT_TRUE(Database::isSound(path(name))) << name;
         EXPECT_EQ(contentsOf(path(std::string(name) + "-wal")), log) << "looking changes nothing";
         Database again;
@@ -84,7 +84,7 @@ TEST_F(DatabaseTest, AKilledRunLosesNothingWhenItsLastMarkWasLost) {
     write(path("killed"), contentsOf(path("save")));
     save.run("DELETE FROM words WHERE id=2");
     write(path("killed-wal"), contentsOf(path("save-wal")));
-    SaveLog::putForeignAside(path("killed"));
+    SaveLog::moveForeignLogAside(path("killed"));
     Database again;
     ASSERT_TRUE(again.open(path("killed"), Database::Use::save));
     EXPECT_EQ(words(again), 38);
@@ -100,7 +100,7 @@ TEST_F(DatabaseTest, AKilledRunLosesNothingWhenSomebodyWasReadingAtItsStart) {
     save.run("DELETE FROM words WHERE id=1");
     write(path("killed"), contentsOf(path("save")));
     write(path("killed-wal"), contentsOf(path("save-wal")));
-    SaveLog::putForeignAside(path("killed"));
+    SaveLog::moveForeignLogAside(path("killed"));
     Database again;
     ASSERT_TRUE(again.open(path("killed"), Database::Use::save));
     EXPECT_EQ(words(again), 39);
@@ -111,7 +111,7 @@ TEST_F(DatabaseTest, ACopyThatWasPutBackIsNotOverwrittenByTheLogOfAKilledGame) {
     const auto killAndPutBack = [&] {
         write(path("killed-wal"), contentsOf(path("save-wal")));
         write(path("killed"), copy);
-        SaveLog::putForeignAside(path("killed"));
+        SaveLog::moveForeignLogAside(path("killed"));
         Database again;
         EXPECT_TRUE(Database::isSound(path("killed")));
         EXPECT_TRUE(again.open(path("killed"), Database::Use::save));
@@ -196,11 +196,11 @@ TEST_F(DatabaseTest, AFailedStatementSpoilsAllOpenTransactions) {
     std::string told;
     Transaction purchase(save);
     save.run("DELETE FROM words WHERE id=1");
-    save.onUndo([&] { told += "first;"; });
+    save.onRollback([&] { told += "first;"; });
     save.afterCommit([&] { told += "final;"; });
     {
         Transaction part(save);
-        save.onUndo([&] { told += "second;"; });
+        save.onRollback([&] { told += "second;"; });
         EXPECT_TRUE(part.commit());
     }
     {

@@ -66,13 +66,9 @@ const Callback callbacks[] = {
     {"update", [](Panel& p) { p.scheduleUpdate(); }},
     {"call", [](Panel& p) { p.runCalling(call([&p] { p.act(0); })); }},
     {"call in a sequence",
-     [](Panel& p) {
-         p.runCalling(sequence(delay(0.05f), call([&p] { p.act(0); }), moveBy(1, {1, 1})));
-     }},
+     [](Panel& p) { p.runCalling(sequence(delay(0.05f), call([&p] { p.act(0); }), moveBy(1, {1, 1}))); }},
     {"call in an endless repeat",
-     [](Panel& p) {
-         p.runCalling(forever(together(call([&p] { p.act(0); }), moveBy(0.01f, {1, 1}))));
-     }},
+     [](Panel& p) { p.runCalling(forever(together(call([&p] { p.act(0); }), moveBy(0.01f, {1, 1})))); }},
     {"posted function", [](Panel& p) { runOnEngineThread([act = bound(&p, &Panel::act)] { act(0); }); }},
     {"end of frame", [](Panel& p) { Stage::atFrameEnd([act = bound(&p, &Panel::act)] { act(0); }); }},
     {"entering", [](Panel& p) { p.moment = Panel::Moment::entering; }},
@@ -80,8 +76,7 @@ const Callback callbacks[] = {
     {"leaving",
      [](Panel& p) {
          p.moment = Panel::Moment::leaving;
-         p.scheduleOnce(
-             "leave", [&p](float) { p.removeFromParent(); }, 0);
+         p.scheduleOnce("leave", [&p](float) { p.removeFromParent(); }, 0);
      }},
 };
 
@@ -174,8 +169,7 @@ TEST_F(LifetimeTest, AProgramMayExitAtAnyMoment) {
             node->schedule("tick", [](float) {});
         }
         frames(1);
-        scene->scheduleOnce(
-            "exit", [](float) { std::exit(0); }, 0);
+        scene->scheduleOnce("exit", [](float) { std::exit(0); }, 0);
         frames(1);
     };
     EXPECT_EXIT(leave(), testing::ExitedWithCode(0), "");

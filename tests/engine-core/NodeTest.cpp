@@ -15,8 +15,8 @@ public:
         node->journal = log;
         return node;
     }
-    void draw(Painter&, const Affine&, Color4B looks) override {
-        *journal += name() + std::to_string(looks.a) + " ";
+    void draw(Painter&, const Affine&, Color4B tint) override {
+        *journal += name() + std::to_string(tint.a) + " ";
     }
     void onEnter() override { *journal += "+" + name() + " "; }
     void onEnterTransitionDidFinish() override { *journal += "!" + name() + " "; }
@@ -57,7 +57,7 @@ TEST_F(NodeTest, DrawsByZThenByOrderOfAdding) {
     root->childByName("a")->setZ(0);
     root->setOpacity(100);
     EXPECT_EQ(drawn(), "c255 root100 a255 b255 d255 e255 ");
-    root->setPassesLooks(true);
+    root->setTintsChildren(true);
     root->childByName("b")->setVisible(false);
     root->childByName("c")->setOpacity(51);
     EXPECT_EQ(drawn(), "c20 root100 a100 d100 e100 ");

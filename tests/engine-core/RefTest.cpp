@@ -59,7 +59,8 @@ TEST(RefTest, boundCallbacksMayTravelThroughOtherThreads) {
     ReleasePool::drain();
     const std::function<void(int)> callback = bound(thing.get(), &Thing::hear);
     std::thread worker([callback] {
-        for (int i = 0; i < 1000; ++i) [[maybe_unused]] const auto copy = callback;
+        for (int i = 0; i < 1000; ++i) [[maybe_unused]]
+            const auto copy = callback;
     });
     for (int i = 0; i < 1000; ++i) callback(1);
     EXPECT_EQ(thing->heard, 1000);

@@ -53,8 +53,7 @@ TEST_F(TimerTest, CallsOnceAnIntervalAndCarriesTheRest) {
 
 TEST_F(TimerTest, RepeatsOnceMoreThanAsked) {
     int calls = 0;
-    node->scheduleTimes(
-        "count", [&](float) { ++calls; }, 0.1f, 10, 0.5f);
+    node->scheduleTimes("count", [&](float) { ++calls; }, 0.1f, 10, 0.5f);
     frames(4);
     EXPECT_EQ(calls, 0);
     frames(20);
@@ -69,11 +68,9 @@ TEST_F(TimerTest, ASecondRequestJoinsAnEndlessTimerAndReplacesAOneShot) {
     EXPECT_EQ(node->ticks, 1);
     node->unscheduleAll();
     std::string called;
-    node->scheduleOnce(
-        "end", [&](float) { called += "first"; }, 0.2f);
+    node->scheduleOnce("end", [&](float) { called += "first"; }, 0.2f);
     frames(1);
-    node->scheduleOnce(
-        "end", [&](float) { called += "second"; }, 0.3f);
+    node->scheduleOnce("end", [&](float) { called += "second"; }, 0.3f);
     frames(2);
     EXPECT_EQ(called, "");
     frames(5);
@@ -139,8 +136,7 @@ TEST_F(TimerTest, WhatIsHeldWaitsWithItsChildrenWhileTheQuestionIsOpen) {
 TEST_F(TimerTest, AFrameHasItsOrderAndLimits) {
     std::string log;
     runOnEngineThread([&] { log += "posted "; });
-    node->scheduleOnce(
-        "interval", [&](float) { log += "interval "; }, 0);
+    node->scheduleOnce("interval", [&](float) { log += "interval "; }, 0);
     node->schedule("every",
                    [&](float seconds) { log += "every" + std::to_string(std::lround(seconds * 100)) + " "; });
     node->run(call([&] { log += "action "; }));

@@ -39,10 +39,7 @@ TEST_F(PainterTest, WhatASolidPictureHidesIsNotDrawn) {
     const std::pair<const char*, std::function<void()>> cases[]{
         {"translucent", [&] { front->setOpacity(100); }},
         {"smaller", [&] { front->setScale(0.4f); }},
-        {"with a hole",
-         [&] {
-             front->setPicture(Texture::fromImage(imageOf({"gg", "g "}, 100)));
-         }},
+        {"with a hole", [&] { front->setPicture(Texture::fromImage(imageOf({"gg", "g "}, 100))); }},
     };
     for (const auto& [name, change] : cases) {
         front->setOpacity(255);

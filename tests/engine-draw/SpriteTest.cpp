@@ -160,7 +160,7 @@ TEST_F(SpriteTest, TheCacheDropsWhatNothingUses) {
 TEST_F(SpriteTest, PackagedPicturesAreMeasuredAtOnceAndReadLater) {
     Files::setAssetRoot(folder.path);
     for (const bool ahead : {false, true}) {
-        Textures::setWorkAhead(ahead);
+        Textures::setBackgroundDecoding(ahead);
         Textures::dropAll();
         const std::string whole = Files::readText(pictureFile("whole.png", *imageOf({"gg"}, 8)));
         Files::write("cut.png", std::string_view(whole).substr(0, whole.find("IDAT") + 6));
@@ -176,11 +176,11 @@ TEST_F(SpriteTest, PackagedPicturesAreMeasuredAtOnceAndReadLater) {
 TEST_F(SpriteTest, TheCacheKeepsOnlyTheLatestOfWhatNothingUses) {
     Files::setAssetRoot(folder.path);
     pictureFile("large.png", Image(2048, 2048));
-    Textures::setWorkAhead(false);
+    Textures::setBackgroundDecoding(false);
     std::vector<WeakPtr<Texture>> loaded;
     std::string path = "large.png";
     for (int i = 0; i < 8; ++i, path = "./" + path) loaded.emplace_back(Textures::load(path));
-    Textures::setWorkAhead(true);
+    Textures::setBackgroundDecoding(true);
     const RefPtr<Texture> used = loaded[0].get();
     show();
     EXPECT_EQ(Textures::load("large.png"), used.get());

@@ -87,7 +87,7 @@ struct Source {
     bool ownListener = false;  // ends with a clean-up, as the program's own listeners do
 };
 
-Source touchSource(const char* name, std::function<void(Touch*, Event*)> TouchListener::*handler,
+Source touchSource(const char* name, std::function<void(Touch*, Event*)> TouchListener::* handler,
                    const Trigger& trigger = tapSpot) {
     return {name,
             [=](Node& panel, const Call& call) {

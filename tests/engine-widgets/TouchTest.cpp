@@ -86,7 +86,7 @@ TEST_F(TouchTest, AFingerJustBesideSmallButtonsMeansTheNearest) {
             heard += name;
             return true;
         };
-        listener.aim = [button](Vec2 world) { return pointMeant(button->worldBox(), world); };
+        listener.aim = [button](Vec2 world) { return nearestPoint(button->worldBox(), world); };
         button->addTouchListener(listener);
     };
     addButton("card", {300, 60}, {200, 200});

@@ -318,7 +318,7 @@ TEST_F(GoalTest, OnlyAWatchedVideoDoublesAGift) {
 }
 
 TEST_F(GoalTest, TheStreakNamesTheDragonThatItGave) {
-    engine::Settings::setInt("daily_bonus_first_time", stampBefore(4 * day + hour));
+    engine::Settings::setInt("daily_bonus_first_time", nowMinus(4 * day + hour));
     engine::Settings::setInt("daily_bonus_day_number", 4);
     play(
         "open DailyBonusNodePanel\nwait 0.5\nexpect \"Collect Thunder Dragon!\"\ntap collect\nuntil OK "

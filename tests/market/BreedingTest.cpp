@@ -73,7 +73,7 @@ TEST_F(BreedingTest, RecordsOfEveryAgeTellTheirTime) {
 }
 
 TEST_F(BreedingTest, AVideoLeavesHalfTheTime) {
-    Breeding breeding{.start = stampBefore(28800 - 7201), .result = monsoon};
+    Breeding breeding{.start = nowMinus(28800 - 7201), .result = monsoon};
     breeding.halve();
     EXPECT_EQ(breeding.secondsLeft(), 3601);
     EXPECT_EQ(breeding.getBucksForInstant(), 11);

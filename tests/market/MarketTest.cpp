@@ -180,19 +180,19 @@ TEST_F(MarketTest, AFarmGrowsTheCropThatIsTapped) {
 class NumberShop : public ShopPanel {
 public:
     bool init(const std::vector<int>& levels) {
-        for (const int level : levels) wares.push_back({level, level, ""});
+        for (const int level : levels) items.push_back({level, level, ""});
         putNewestFirst();
         return true;
     }
     std::vector<int> list() const {
         std::vector<int> levels;
-        for (const Ware& ware : wares) levels.push_back(ware.level);
+        for (const ShopItem& item : items) levels.push_back(item.level);
         return levels;
     }
 
 protected:
-    ShopCard* loadCellContent(const Ware&) override { return nullptr; }
-    void buy(const Ware&) override {}
+    ShopCard* loadCellContent(const ShopItem&) override { return nullptr; }
+    void buy(const ShopItem&) override {}
 };
 
 TEST_F(MarketTest, TheNewestKindsComeFirstThenTheNextOnes) {

@@ -1,5 +1,5 @@
 // Wins every level of the board and chase games by touches.
-#include "desktop/Scenery.h"
+#include "desktop/SceneSetup.h"
 #include "engine/core/Random.h"
 #include "game/minigames/arena/DragonEvolution.h"
 #include "game/minigames/drawandfight/FoodFigure.h"
@@ -193,7 +193,7 @@ TEST_F(Chases, ClosingWithAFingerDownDoesNoHarm) {
 
 TEST_F(Chases, APlayerWhoOwnsEveryKindStillMeetsDragons) {
     for (const DBProductInfo& kind : unhatchedKinds())
-        ASSERT_EQ(Scenery::addDragon(std::to_string(kind.productid), 1), "");
+        ASSERT_EQ(SceneSetup::addDragon(std::to_string(kind.productid), 1), "");
     ASSERT_TRUE(unhatchedKinds().empty());
     Settings::setInt("MergeGrid_Minigame_Level_", 372);
     ASSERT_EQ(player->openPanel("MergeGrid"), "");

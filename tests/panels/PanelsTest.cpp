@@ -31,7 +31,7 @@ namespace {
 
 const std::filesystem::path scenes = SOURCE_ROOT "tests/panels/scenes", pictures = ASSET_ROOT "../screens";
 constexpr const char* wealth = "give 1 1000000\ngive 2 100000\ngive 3 10000";  // so that buttons really buy
-constexpr int mostPresses = 40, mostOfAKind = 2;
+constexpr int maxPresses = 40, maxOfAKind = 2;
 constexpr float openingSeconds = 1.5f, longestShow = 20, answerSeconds = 0.6f, closingSeconds = 3;
 
 // They close automatically.
@@ -104,7 +104,7 @@ protected:
     // The effects of buttons are tested elsewhere; here nothing may crash, hang or be missing.
     void bearsEveryButton() {
         std::set<std::string> pressed;
-        while (pressed.size() < mostPresses && reopen()) {
+        while (pressed.size() < maxPresses && reopen()) {
             const Node* button = nextButton(pressed);
             if (!button) break;
             std::printf("pressing \"%s\"\n", button->name().c_str());
@@ -154,7 +154,7 @@ private:
         std::string names;
         if (!GameHud::current()) return names;
         for (const auto& node : newOnHud())
-            if (!isPanel(node) && node.get() == engine::TouchDispatcher::takerAt(window.middle()))
+            if (!isPanel(node) && node.get() == engine::TouchDispatcher::touchTargetAt(window.middle()))
                 names += ScreenSearch::className(*node) + " ";
         return names;
     }
@@ -215,7 +215,7 @@ private:
         std::map<std::string, int> counts;
         for (const Node* button : buttons) {
             const int count = ++counts[button->name()];
-            if (count > mostOfAKind || button->name() == "close") continue;
+            if (count > maxOfAKind || button->name() == "close") continue;
             if (pressed.insert(button->name() + "@" + std::to_string(count)).second) return button;
         }
         return nullptr;

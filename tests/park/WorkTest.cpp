@@ -139,8 +139,8 @@ TEST_F(WorkTest, AClearedTreeGivesItsGroundBack) {
 
 TEST_F(WorkTest, WhoLeavesIsCalledBackWhenAWaitIsOver) {
     PlayerState::currentUser->level = 3;
-    RunningFusion{wisp, stampBefore(3600)}.save();
-    Breeding{.start = stampBefore(3600)}.save();
+    RunningFusion{wisp, nowMinus(3600)}.save();
+    Breeding{.start = nowMinus(3600)}.save();
     JigsawRules::freeClaim.start();
     game().applicationDidEnterBackground();
     EXPECT_EQ(pending()[NotificationId::fusion], 7);

@@ -49,7 +49,7 @@ TEST_F(Offers, ATimedOfferEndsWithItsUnitWhicheverWindowSellsIt) {
 TEST_F(Offers, TheSpecialOfferRunsOnTheFirstTwoDaysOfEachWeekUntilAPurchase) {
     constexpr int day = 86400;
     for (const auto& [days, runs] : {std::pair{0, true}, {1, true}, {2, false}, {6, false}, {8, true}}) {
-        Settings::setInt("firstTimePlayTimeStamp", stampBefore(days * day + 60));
+        Settings::setInt("firstTimePlayTimeStamp", nowMinus(days * day + 60));
         EXPECT_EQ(SpecialInAppOfferManager::isFirstDay(), runs) << days;
     }
     ASSERT_TRUE(InAppController::completePurchase(*InAppUnit::createInAppUnitNormal("chest1"), {}));

@@ -3,7 +3,7 @@
 #include "game/park/GameHud.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CountdownLabel.h"
-#include "game/ui/FreshPrice.h"
+#include "game/ui/PaymentGuard.h"
 #include "game/ui/ScrollableButton.h"
 #include "game/ui/StorePanel.h"
 #include "tests/park/IslandGame.h"
@@ -54,7 +54,7 @@ TEST_F(WidgetTest, AFreshPriceWaitsForWhoGoesOnTappingButNotForEver) {
     Node* button = GameHud::current()->add(Node::create(), {});
     const auto secondsOfTapping = [&](float pause) {
         float seconds = 0;
-        for (FreshPrice::appearOn(*button); !FreshPrice::takesPayment(*button); seconds += pause) pass(pause);
+        for (PaymentGuard::protect(*button); !PaymentGuard::allows(*button); seconds += pause) pass(pause);
         return seconds;
     };
     EXPECT_NEAR(secondsOfTapping(1.1f), 1.1f, 0.01f);

@@ -65,8 +65,7 @@ void BallBody::powerUp(BallTag::Tag kind) {
     Sprite* effect = add(Sprite::create(Universal::picture("effect")), {}, overlayZ);
     effect->setScale(0.1f);
     effect->run(sequence(scaleTo(0.15f, 1), delay(0.25f), scaleTo(0.15f, 0.1f), removeSelf()));
-    scheduleOnce(
-        stateTimer, [this](float) { revive(); }, powerSeconds);
+    scheduleOnce(stateTimer, [this](float) { revive(); }, powerSeconds);
 }
 
 void BallBody::death() {
@@ -89,8 +88,7 @@ void BallBody::revive() {
     const ActionPtr blink = forever(sequence(fadeTo(0.2f, 64), fadeTo(0.2f, 255)));
     blink->setTag(blinkTag);
     animation->run(blink);
-    scheduleOnce(
-        stateTimer, [this](float) { endImmunity(); }, immuneSeconds);
+    scheduleOnce(stateTimer, [this](float) { endImmunity(); }, immuneSeconds);
     whenRevived();
 }
 

@@ -4,7 +4,7 @@
 #include "engine/physics/ShapeFile.h"
 #include "engine/scene/Sprite.h"
 #include "game/app/Constants.h"
-#include "game/app/OfThisRun.h"
+#include "game/app/Singleton.h"
 #include "game/arcade/ball/Universal.h"
 
 namespace {
@@ -33,7 +33,7 @@ Sprite* addSliding(Node& parent, const std::string& name, BallTag::Tag tag, floa
     sprite->setScale(scale);
     sprite->setTag(tag);
     sprite->setName(name);
-    const BodyOutline* outline = ofThisRun<Shapes>()->find(name);
+    const BodyOutline* outline = singleton<Shapes>()->find(name);
     if (!outline) logMissing("shapes", name);
     PhysicsBody::attach(*sprite, outline ? outline->shapes : std::vector{PhysicsShape::box(sprite->size())},
                         {.gravity = false, .rotates = false, .mass = 1, .collisionMask = 0, .contactMask = 1})

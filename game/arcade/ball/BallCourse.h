@@ -25,7 +25,7 @@ enum Tag : int {
 
 namespace BallCourse {
 
-inline constexpr int normalSpeed = 12, boostSpeed = 36, mostJumps = 3;
+inline constexpr int normalSpeed = 12, boostSpeed = 36, maxJumps = 3;
 inline constexpr float gravity = -30, jumpImpulse = 96.6f, ballScale = 1.2f, ballRadius = 40;
 inline constexpr Vec2 itemVelocity{-36.24f, -10.344f};
 inline constexpr float slope = itemVelocity.y / itemVelocity.x;

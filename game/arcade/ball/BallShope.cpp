@@ -68,7 +68,7 @@ bool BallShope::init() {
     gemBar = RewardBar::addTo(*this, ResourceId::bucks, 0);
     showPriceAndGems();
     checkPurchaseButtonHighlight();
-    TouchDispatcher::keepKeysIn(*this);
+    TouchDispatcher::restrictKeysTo(*this);
     addBackKeyListener([this](EventKeyboard::KeyCode) {
         PLOMFirebaseManager::sendAnalyticsEvent("gaeBJMarket_BackKey");
         crossCallBack(nullptr);

@@ -51,9 +51,9 @@ bool JumpGameOver::init() {
         loadBoxes();
     } else {
         // The player can't leave before getting the reward.
-        if (popUp != 0) setWaysOn(false);
+        if (popUp != 0) setButtonsEnabled(false);
         run(sequence(delay(popUp != 0 ? scoreAloneSeconds : scoreSeconds), call([this, popUp] {
-                         setWaysOn(true);
+                         setButtonsEnabled(true);
                          loadPopUp(popUp);
                      })));
     }
@@ -65,7 +65,7 @@ void JumpGameOver::bookRun() {
     const bool isPaid = Trade::grant(ResourceId::bucks, coins, {"BallJump"}, [coins] {
         Universal::gamesPlayed.set(Universal::gamesPlayed.next());
         Universal::storedCoins.set(coins);
-        if (coins > 0) UnclaimedReward::waive();
+        if (coins > 0) UnclaimedReward::discard();
     });
     if (!isPaid || coins == 0) return;
     coinsToDouble = coins;
@@ -102,7 +102,7 @@ int JumpGameOver::takePopUpTurn() {
     return turn >= 0 && turn < std::ssize(places) ? combination / places[turn] % 10 : 0;
 }
 
-void JumpGameOver::setWaysOn(bool open) {
+void JumpGameOver::setButtonsEnabled(bool open) {
     playTapEnabled = open;
     for (Node* way : {static_cast<Node*>(crossMenu.get()), shopButton.get(), tapToPlayLabel.get()})
         way->setVisible(open);
@@ -113,8 +113,8 @@ void JumpGameOver::loadPopUp(int kind) {
         JumpChestPopUp::loadJumpChestPopUp(this, JumpChestPopUp::CallFrom::ballJump, Universal::score);
         PLOMFirebaseManager::sendAnalyticsEvent("BjgameendFreegiftshow");
     } else if (kind == keyChests) {
-        if (PGBoard::getUnlockedKeysAmount() < PGBoard::mostKeys)
-            PGBoard::setUnlockedKeysAmount(PGBoard::mostKeys);
+        if (PGBoard::getUnlockedKeysAmount() < PGBoard::maxKeys)
+            PGBoard::setUnlockedKeysAmount(PGBoard::maxKeys);
         PGBoard::loadPGBoardPanel(PGBoard::CallFrom::ballJumpEnd);
     } else if (kind == luckyGifts) {
         LuckyGiftsPanel::loadLuckyGiftsPanel(LuckyGiftsPanel::CallFrom::ballJumpEnd);

@@ -23,7 +23,7 @@ private:
     static bool canShowBoxReward();
     static int takePopUpTurn();
     void loadPopUp(int kind);
-    void setWaysOn(bool open);  // whether the next run, the shop and the close button are available
+    void setButtonsEnabled(bool open);  // whether the next run, the shop and the close button are available
 
     void loadScores(const Layout& layout);
     void loadBoxes();

@@ -75,7 +75,7 @@ void JumpGameScene::loadUnlockedKeys() {
     keyHolder->setAnchor(0, 1);
     keyHolder->setScale(scaled(keyRowScale));
     keyHolder->setOpacity(128);
-    for (int key = 0; key < ChestKeys::mostKeys; ++key) {
+    for (int key = 0; key < ChestKeys::maxKeys; ++key) {
         Sprite* slot = keyHolder->add(
             picture("key-back"), keyHolder->middle() + Vec2{static_cast<float>(key - 1) * keyDistance, 0});
         if (key < ChestKeys::getUnlockedKeysAmount()) slot->add(picture("key"), slot->middle());
@@ -98,11 +98,11 @@ void JumpGameScene::addItem(const BallCourse::Item& item) {
 }
 
 bool JumpGameScene::onTouchBegan(Touch*, Event*) {
-    constexpr BallSound sounds[BallCourse::mostJumps] = {BallSound::jump, BallSound::secondJump,
-                                                         BallSound::thirdJump};
+    constexpr BallSound sounds[BallCourse::maxJumps] = {BallSound::jump, BallSound::secondJump,
+                                                        BallSound::thirdJump};
     if (spawner.gameOver) return true;
     ++Universal::score;
-    if (jumpCount < BallCourse::mostJumps) {
+    if (jumpCount < BallCourse::maxJumps) {
         NativeInterface::playSound(sounds[jumpCount++]);
         ball->jump();
     }
@@ -151,8 +151,8 @@ void JumpGameScene::pickUp(int kind) {
 
 void JumpGameScene::oweGems() {
     (void)Trade::write([] {
-        UnclaimedReward::waive();
-        UnclaimedReward::owe({ResourceId::bucks, Universal::coinCount});
+        UnclaimedReward::discard();
+        UnclaimedReward::save({ResourceId::bucks, Universal::coinCount});
     });
 }
 

@@ -36,7 +36,7 @@ bool JumpTitleScene::init() {
 void JumpTitleScene::loadLogo() {
     Sprite* logo = add(Sprite::create(Universal::themedPicture("logo")), {}, 1);
     logo->setScale(scaled(logoScale));
-    logo->setPosition(panelSize.width / 2, panelSize.height + shownSize(*logo).height);
+    logo->setPosition(panelSize.width / 2, panelSize.height + sizeInParent(*logo).height);
     logo->run(moveTo(0.25f, {logo->x(), panelSize.height * logoRise}));
 }
 

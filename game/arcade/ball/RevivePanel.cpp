@@ -8,7 +8,7 @@
 #include "game/arcade/ball/JumpGameScene.h"
 #include "game/arcade/ball/NativeInterface.h"
 #include "game/arcade/ball/Universal.h"
-#include "game/ui/FreshPrice.h"
+#include "game/ui/PaymentGuard.h"
 #include "game/ui/Pulse.h"
 
 namespace {
@@ -45,7 +45,7 @@ void RevivePanel::loadProgressTimer() {
     progressTimer->setPercentage(100);
     progressTimer->run(sequence(progressTo(countdownSeconds, 0), call([this] { endOffer(); })));
     pulse(*reviveButton->add(Sprite::create(folder + "btn-revive.png"), reviveButton->middle()));
-    FreshPrice::appearOn(*reviveButton);  // protects players who still tap to jump from starting a video
+    PaymentGuard::protect(*reviveButton);  // protects players who still tap to jump from starting a video
 }
 
 void RevivePanel::loadSkipButton() {
@@ -59,7 +59,7 @@ void RevivePanel::loadSkipButton() {
 }
 
 void RevivePanel::viewAnAd() {
-    if (!FreshPrice::takesPayment(*reviveButton)) return;
+    if (!PaymentGuard::allows(*reviveButton)) return;
     progressTimer->stopAllActions();
     const auto skipped = [this] {
         NativeInterface::playSound(BallSound::click);

@@ -27,7 +27,7 @@ bool LoadingLayer::init(Look look) {
 void LoadingLayer::addIcon() {
     Sprite* icon = Sprite::create(admobPath + "ads-loading-icon.png");
     icon->setScale(scaled(iconScale));
-    add(icon, panelSize.middle() + Vec2{0, shownSize(*icon).height / 2 + scaled(figureRise)}, figureZ);
+    add(icon, panelSize.middle() + Vec2{0, sizeInParent(*icon).height / 2 + scaled(figureRise)}, figureZ);
     icon->run(forever(rotateBy(1, degreesPerSecond)));
 }
 

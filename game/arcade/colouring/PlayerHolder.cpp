@@ -164,7 +164,7 @@ void PlayerHolder::colorFill(Pixel point, bool replaying) {
     if (replaying) return;
     reloadPalette();
     if (!complete) return;
-    if (const auto receiver = std::exchange(delegate, nullptr).hold())
+    if (const auto receiver = std::exchange(delegate, nullptr).lock())
         receiver->PlayerHolderDelegateCallBack();
 }
 

@@ -60,8 +60,7 @@ void CMAdsWatchPanel::adsSearchingAndLoading(float) {
 }
 
 void CMAdsWatchPanel::giveUpAfter(float seconds, int code) {
-    scheduleOnce(
-        "give up", [this, code](float) { adsLoadingResponseForFBAN(false, code); }, seconds);
+    scheduleOnce("give up", [this, code](float) { adsLoadingResponseForFBAN(false, code); }, seconds);
 }
 
 void CMAdsWatchPanel::adsLoadingResponseForFBAN(bool, int code) {

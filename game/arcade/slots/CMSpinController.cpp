@@ -63,12 +63,12 @@ void CMSpinController::buttonPressed(CMSpinButton::Press press) {
 void CMSpinController::reportShortage() {
     unschedule(&CMSpinController::spinClickCallBack);
     spinButton->setOffersStop(false);
-    if (const auto owner = delegate.hold())
+    if (const auto owner = delegate.lock())
         owner->notEnoughResourceWithType(buttonMode == ButtonMode::plain ? plainShortage : longPressShortage);
 }
 
 void CMSpinController::spinClickCallBack(float) {
-    const auto owner = delegate.hold();
+    const auto owner = delegate.lock();
     if (!owner || isBusy || isButtonHeld) return;
     unschedule(&CMSpinController::spinClickCallBack);
     stock.refillIfDue();

@@ -99,7 +99,7 @@ Label* CMSpinPanel::loadBar(int resource, int fromRight) {
     Node* bar = loadResourceScorBar(resource);
     bar->setScale(bar->scale() * barScale);
     bar->setAnchor(1, 0.5f);
-    const float step = shownSize(*bar).width + scaled(barGap);
+    const float step = sizeInParent(*bar).width + scaled(barGap);
     add(bar,
         {panelSize.width - scaled(barInset) - step * static_cast<float>(fromRight),
          panelSize.height - scaled(barDrop)},

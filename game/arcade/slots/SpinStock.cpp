@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr int mostExtraSpins = 1'000'000;
+constexpr int maxExtraSpins = 1'000'000;
 
 std::optional<int> wholeNumber(const std::string& text) {
     int number = 0;
@@ -40,12 +40,12 @@ void SpinStock::load() {
     stamp = *wholeNumber(pieces[0]);
     const int away = secondsSince(stamp),
               periods = rules.refillInterval > 0 ? away / rules.refillInterval : 0;
-    stamp = stampBefore(away);  // corrects a stamp in the future, if the clock was set back
+    stamp = nowMinus(away);  // corrects a stamp in the future, if the clock was set back
     spinCount = std::min(std::clamp(*wholeNumber(pieces[1]), 0, rules.maxSpins) + periods, rules.maxSpins);
-    extraSpinCount = std::clamp(*wholeNumber(pieces[2]), 0, mostExtraSpins);
+    extraSpinCount = std::clamp(*wholeNumber(pieces[2]), 0, maxExtraSpins);
     foldExtraSpins();
     if (spinCount == rules.maxSpins) return;
-    stamp = stampBefore(away - periods * rules.refillInterval);
+    stamp = nowMinus(away - periods * rules.refillInterval);
     save();
 }
 

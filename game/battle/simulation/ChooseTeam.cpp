@@ -19,8 +19,8 @@ namespace {
 constexpr float trayWidth = 620, wayIn = 1000, arrivalSeconds = 0.5f;
 constexpr Vec2 stripPlace{0, 170}, listPlace{0, -110}, fightPlace{0, -330};
 constexpr TextPlace captionText{{0, 45}, 28, {560, 0}};
-constexpr Size leastRoom{640, 960};
-constexpr float listWidth = 570, cellSide = 160, cardWidth = 148, leastTray = 257;
+constexpr Size minRoom{640, 960};
+constexpr float listWidth = 570, cellSide = 160, cardWidth = 148, minTray = 257;
 constexpr size_t frontRow = 2;
 constexpr float firstSlot = -250, slotStep = 95, rowGap = 25, slotWidth = 95, figureRise = -14;
 constexpr float fightScale = 1.3f, fightTitleSize = 35;
@@ -34,7 +34,7 @@ Node* createFigure(ProductData& dragon) {
     figure->setSize(menu->childByName("btnProductInfo")->size());
     menu->removeFromParent();
     fitWidth(*figure, slotWidth);
-    figure->setPosition(-shownSize(*figure).middle());
+    figure->setPosition(-sizeInParent(*figure).middle());
     return figure;
 }
 
@@ -47,10 +47,10 @@ bool ChooseTeam::init(BattleType mode, bool withFight) {
     team.emplace(mode);
     dragons = ChosenTeam::loadFighterInfo(byLevel);
     // In a tall window players with many dragons get more rows of cards.
-    const float scale = panelSize.width / leastRoom.width;
+    const float scale = panelSize.width / minRoom.width;
     canvas->setScale(scale);
     constexpr auto inRow = static_cast<std::ptrdiff_t>(listWidth / cellSide);
-    const auto more = static_cast<std::ptrdiff_t>((panelSize.height / scale - leastRoom.height) / cellSide);
+    const auto more = static_cast<std::ptrdiff_t>((panelSize.height / scale - minRoom.height) / cellSide);
     rows = std::clamp<std::ptrdiff_t>((std::ssize(dragons) + inRow - 1) / inRow, 1,
                                       1 + std::max<std::ptrdiff_t>(more, 0));
     spread = {0, cellSide * static_cast<float>(rows - 1) / 2};
@@ -63,7 +63,7 @@ bool ChooseTeam::init(BattleType mode, bool withFight) {
 
 void ChooseTeam::loadTableView() {
     canvas->picture(storeChooseTeamPath + "my-team-all-cards-back.png", {listPlace})
-        ->setSize({trayWidth, leastTray + 2 * spread.y});
+        ->setSize({trayWidth, minTray + 2 * spread.y});
     canvas->text("List of all Dragons", captionText)->setPosition(captionText.at + spread);
     const Size view{listWidth, cellSide * static_cast<float>(rows)};
     table = canvas->add(TableView::create(this, view), listPlace - view.middle());

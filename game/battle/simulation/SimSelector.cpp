@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr float plateScale = 1.4f, listDrop = 46, listWidth = 200, rowHeight = 64, mostRowsShown = 5.5f;
+constexpr float plateScale = 1.4f, listDrop = 46, listWidth = 200, rowHeight = 64, maxRowsShown = 5.5f;
 constexpr TextPlace nameText{{}, 22, {115, 0}};
 constexpr Color4B listGround{40, 24, 40, 235};
 
@@ -34,7 +34,7 @@ void SimSelector::dropDownMenuCallBack() {
     if (hasChild(unfolded.get())) return unfolded->removeFromParent();
     const int count = static_cast<int>(choice.names.size());
     if (count == 0) return;
-    const Size view{scaled(listWidth), scaled(rowHeight * std::min<float>(count, mostRowsShown))};
+    const Size view{scaled(listWidth), scaled(rowHeight * std::min<float>(count, maxRowsShown))};
     const auto fill = [this](DesignCanvas& cell, int row) {
         cell.listButton({.name = "choice-" + std::to_string(row), .picture = choice.picture},
                         [this, row] { buttonClicked(row); });

@@ -59,7 +59,7 @@ bool DragonEvolution::init(const ArenaRules::Enemies& levels, Decided decided) {
     zoom = Stage::windowSize().height / fieldHeight;
     background->setAnchor(0, 0);
     background->setScale(Stage::windowSize().height / background->size().height);
-    setSize(shownSize(*background));
+    setSize(sizeInParent(*background));
     Sprite* sign = add(picture("fight"), onField(signPlace), signZ);
     sign->setScale(signScale * zoom);
     DesignCanvas::within(*sign, {}).text("Fight", signText);
@@ -103,7 +103,7 @@ Sprite* DragonEvolution::loadFruit(int slot, Fruit kind) {
     Sprite* fruit = add(picture(name), onField(ArenaRules::placeOfFruit(slot)), fruitZ);
     fruit->setName(name);
     fruit->setScale(scaled(fruitScale));
-    fruit->setPassesLooks(true);
+    fruit->setTintsChildren(true);
     fruit->add(picture("shadow"), fruitShadow, -1);
     Label* points = fruit->add(PanelTexts::createLabel("+" + std::to_string(ArenaRules::pointsOf(kind)), 48),
                                fruitPoints);
@@ -124,7 +124,7 @@ void DragonEvolution::dimForbiddenFruits() {
 void DragonEvolution::steer(Vec2 step) {
     if (combatStarted) return;
     const bool moves = step != Vec2{};
-    dragon->play(moves ? DragonPose::walking : DragonPose::resting);
+    dragon->play(moves ? DragonSequence::walking : DragonSequence::resting);
     if (moves) dragon->face(step.x > 0 ? RankedDragon::right : RankedDragon::left);
     place = ArenaRules::walk(place, step * (deviceScale() / zoom));
     dragon->setPosition(onField(place));
@@ -169,8 +169,7 @@ void DragonEvolution::refuse() {
         dragon->shake();
     } else if (!cannotEatTimerSet) {
         cannotEatTimerSet = true;
-        scheduleOnce(
-            "errorTriggerChange", [this](float) { cannotEatShown = false; }, refusalPause);
+        scheduleOnce("errorTriggerChange", [this](float) { cannotEatShown = false; }, refusalPause);
     }
 }
 
@@ -203,12 +202,13 @@ void DragonEvolution::showLevelChange(int change) {
 
 void DragonEvolution::dragonCombat(size_t enemy, float seconds) {
     dragon->face(RankedDragon::right);
-    dragon->play(DragonPose::walking);
+    dragon->play(DragonSequence::walking);
     const bool isStronger = dragon->level() >= enemies[enemy]->level();
     dragon->run(sequence(moveTo(seconds, enemies[enemy]->position() - scaled(fightDistance, 0)),
                          call([this, enemy, isStronger] {
-                             dragon->play(isStronger ? DragonPose::striking : DragonPose::wincing);
-                             enemies[enemy]->play(isStronger ? DragonPose::wincing : DragonPose::striking);
+                             dragon->play(isStronger ? DragonSequence::striking : DragonSequence::wincing);
+                             enemies[enemy]->play(isStronger ? DragonSequence::wincing
+                                                             : DragonSequence::striking);
                          }),
                          delay(strikeSeconds), call([this, enemy] { fight(enemy); })));
 }
@@ -219,7 +219,7 @@ void DragonEvolution::fight(size_t enemy) {
         enemyDragonAttackAnimation(dragon->position() + scaled(20, 20));
         explosionAnimation(dragon->position());
         dragon->setVisible(false);
-        foe.play(DragonPose::happy);
+        foe.play(DragonSequence::happy);
         return whenDecided(false);
     }
     explosionAnimation(foe.position());
@@ -227,7 +227,7 @@ void DragonEvolution::fight(size_t enemy) {
     playHitSound();
     foe.removeFromParent();
     if (enemy + 1 < enemies.size()) return dragonCombat(enemy + 1, flightSeconds);
-    dragon->play(DragonPose::happy);
+    dragon->play(DragonSequence::happy);
     whenDecided(true);
 }
 

@@ -43,7 +43,7 @@ bool BridgeCross::init() {
     canvas->picture(storePlayerSelectionGameOverPath + "win-resource-coin-variant.png",
                     {treasurePlace, treasureWidth});
     loadBtnPattern(level);
-    loadPlayer(startsYoung ? DragonAge::young : DragonAge::adult, startPlace, DragonPose::resting);
+    loadPlayer(startsYoung ? DragonAge::young : DragonAge::adult, startPlace, DragonSequence::resting);
     if (bridgeLevel.get() == bridgeLevel.first) loadHint(level);
     PhysicsWorld::ofRunningScene().takeOver({0, scaled(gravity)}, PhysicsWorld::Stepping::everyFrame);
     return true;
@@ -137,13 +137,13 @@ void BridgeCross::checkGameOver() {
 }
 
 void BridgeCross::walkTo(Vec2 place) {
-    body->startNewAnimation(DragonPose::walking);
+    body->startNewAnimation(DragonSequence::walking);
     player->run(moveTo(walkSeconds, place));
 }
 
 void BridgeCross::fall() {
     patternBridge->showAnimation();
-    body->startNewAnimation(DragonPose::wincing);
+    body->startNewAnimation(DragonSequence::wincing);
     const Vec2 from = player->position();
     player->run(
         sequence(delay(0.1f),
@@ -156,7 +156,7 @@ void BridgeCross::evolveAnimation() {
     const Vec2 place = player->position();
     addEvolveFlash(*canvas, place, 1, effectZ);
     after(evolveSeconds, [this, place] {
-        loadPlayer(startsYoung ? DragonAge::adult : DragonAge::legendary, place, DragonPose::happy);
+        loadPlayer(startsYoung ? DragonAge::adult : DragonAge::legendary, place, DragonSequence::happy);
         body->addShadow();
     });
     playBridgeSound("get-treasure.mp3");

@@ -132,7 +132,7 @@ void WantedDragon::loadDragon(float) {
     auto* dragon = add(RankedDragon::create({.kind = kind,
                                              .age = ageAt(level),
                                              .level = level,
-                                             .pose = DragonPose::walking,
+                                             .pose = DragonSequence::walking,
                                              .castsShadow = false}),
                        Vec2{panelSize.width / 2, y} - halfWay, dragonZ);
     dragon->setName("enemy");
@@ -190,7 +190,7 @@ void WantedDragon::entangle(RankedDragon& dragon) {
     dragon.stopAllActions();
     dragon.removeFromParentAndCleanup(false);
     dragon.setScale(dragon.level() > wizardLevel() ? 1 : caughtScale);
-    dragon.play(DragonPose::wincing);
+    dragon.play(DragonSequence::wincing);
     net->add(&dragon, net->middle() - markerPlace * dragon.scale(), 1);
 }
 
@@ -203,8 +203,7 @@ void WantedDragon::catchDragon(RankedDragon& dragon) {
     dragon.plate()->setVisible(false);
     dragon.run(sequence(delay(inNetSeconds), removeSelf()));
     catching = true;
-    scheduleOnce(
-        "collisionActivation", [this](float) { catching = false; }, inNetSeconds + restSeconds);
+    scheduleOnce("collisionActivation", [this](float) { catching = false; }, inNetSeconds + restSeconds);
 
     ++caughtCount;
     wizardLevelLabel->setText(std::to_string(wizardLevel()));

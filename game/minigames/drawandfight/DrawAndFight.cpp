@@ -11,7 +11,7 @@ namespace {
 
 constexpr StoredNumber storedLevel{"Draw_And_Fight_Level_", 1},
     tutorialComplete{"DrawAndFight_Tutorial_Complete_"};
-constexpr int levels = std::size(drawAndFightLevels), fewestMerged = 2;
+constexpr int levels = std::size(drawAndFightLevels), minMerged = 2;
 
 constexpr Size boardSize{640, 960}, bedRoom{520, 480};
 constexpr Vec2 bedPlace{0, 400}, dragonPlace{-200, 670}, enemyPlace{200, 670}, mouth{35, 60};
@@ -112,7 +112,7 @@ bool DrawAndFight::takeFoodAt(Vec2 place) {
 
 void DrawAndFight::fingerUp(Vec2) {
     figure.takeCrossed();
-    if (figure.takenCount() < fewestMerged) return fingerLost();
+    if (figure.takenCount() < minMerged) return fingerLost();
     setTouchAllowed(false);
     removeLine();
     createMergedFood();
@@ -162,14 +162,14 @@ void DrawAndFight::dragonFeed() {
 void DrawAndFight::startFight(RankedDragon& winner, RankedDragon& loser) {
     const Vec2 front = loser.position() + Vec2{std::copysign(fightDistance, winner.x()), 0};
     const auto strike = [&winner] {
-        winner.play(DragonPose::striking);
+        winner.play(DragonSequence::striking);
         playHitSound();
     };
     const auto fall = [this, &winner, &loser] {
         addEffect(*board, createPuff(), loser.position() - Vec2{0, 30}, 2);
-        loser.play(DragonPose::wincing);
-        winner.play(DragonPose::happy);
+        loser.play(DragonSequence::wincing);
+        winner.play(DragonSequence::happy);
     };
-    winner.run(sequence(delay(chargeStart), call([&winner] { winner.play(DragonPose::walking); }),
+    winner.run(sequence(delay(chargeStart), call([&winner] { winner.play(DragonSequence::walking); }),
                         moveTo(chargeSeconds, front), call(strike), delay(blowSeconds), call(fall)));
 }

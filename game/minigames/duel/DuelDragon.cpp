@@ -45,7 +45,7 @@ void DuelDragon::loadBody() {
                {}, 1);
     body->addShadow();
     face(direction);
-    play(DragonPose::resting);
+    play(DragonSequence::resting);
     placeLevel();
 }
 
@@ -63,7 +63,7 @@ void DuelDragon::play(int pose) {
 }
 
 void DuelDragon::strike() {
-    play(DragonPose::striking);
+    play(DragonSequence::striking);
     run(sequence(delay(strikeSeconds - jumpSeconds),
                  easeIn(moveBy(jumpSeconds, {jumpLength * direction, 0}), 2)));
 }

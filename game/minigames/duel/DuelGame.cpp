@@ -187,11 +187,11 @@ void DuelGame::startBattle(int index, float wait) {
 void DuelGame::loadPlayerAttackAnimation(int index, bool onGuard, float wait) {
     const auto play = [this](int pose) { return call([this, pose] { player->play(pose); }); };
     const auto walkTo = [&](float seconds, Vec2 spot) {
-        return sequence(play(DragonPose::walking), moveTo(seconds, spot));
+        return sequence(play(DragonSequence::walking), moveTo(seconds, spot));
     };
     const WeakPtr<DuelDragon> opponent = onGuard ? stands[index].guard : stands[index].enemy;
     const auto hit = [opponent] {
-        opponent->play(DragonPose::wincing);
+        opponent->play(DragonSequence::wincing);
         fightSound();
     };
     const auto beat = [this, index, onGuard, opponent] {
@@ -212,7 +212,7 @@ void DuelGame::loadPlayerAttackAnimation(int index, bool onGuard, float wait) {
     steps.insert(steps.end(), {call([this] { player->strike(); }), delay(DuelDragon::strikeSeconds),
                                call(hit), delay(winceSeconds), call(beat)});
     if (!onGuard) steps.push_back(walkTo(returnSeconds, stands[index].winnerSpot));
-    steps.insert(steps.end(), {play(DragonPose::resting), delay(absorbSeconds),
+    steps.insert(steps.end(), {play(DragonSequence::resting), delay(absorbSeconds),
                                call([this] { player->showLevel(match.playerLevel); })});
     if (onGuard)
         steps.insert(steps.end(), {delay(nextEnemySeconds), call([this, index] { startBattle(index, 0); })});
@@ -240,7 +240,7 @@ void DuelGame::removeEnemy(int index) {
 void DuelGame::updatePlayerNode() {
     player->showEvolveAnimation();
     if (match.isWon()) {
-        player->play(DragonPose::happy);
+        player->play(DragonSequence::happy);
         reportEnd();
         return win(victorySeconds, [this] { storeWin(); });
     }
@@ -253,11 +253,11 @@ void DuelGame::loadEnemyAttackAnimation(int index) {
     const bool breathesFire = style.allBreatheFire || index == std::ssize(stands) - 1;
     const auto hit = [this, breathesFire, winner = WeakPtr<DuelDragon>(&enemy)] {
         fightSound();
-        player->play(DragonPose::wincing);
+        player->play(DragonSequence::wincing);
         if (breathesFire) showFireBreath(*winner);
     };
     const auto fall = [this, winner = WeakPtr<DuelDragon>(&enemy)] {
-        winner->play(DragonPose::happy);
+        winner->play(DragonSequence::happy);
         leaveGround();
         reportEnd();
         lose(showPlayerDeathAnimation());
@@ -300,7 +300,7 @@ float DuelGame::collapse(float floorHeight) {
 void DuelGame::removeEnemyCell(int index, float floorHeight) {
     Node& floor = *stands[index].ground;
     showRubble(floor.position(), rubbleZ);
-    floor.setPassesLooks(true);
+    floor.setTintsChildren(true);
     floor.childByName("imgCell")->run(scaleTo(slideSeconds, 0));
     floor.run(sequence(delay(slideSeconds - settleSeconds), fadeOut(settleSeconds), removeSelf()));
     for (int above = index + 1; above < std::ssize(stands); ++above)

@@ -69,7 +69,7 @@ void Minigame::listen() {
     // The whole screen is the game's, so touches beside buttons belong to it, except near the close button.
     const auto aim = [this](Vec2 world) {
         const bool meansCross =
-            crossButton && crossButton->visible() && pointMeant(crossButton->worldBox(), world);
+            crossButton && crossButton->visible() && nearestPoint(crossButton->worldBox(), world);
         return meansCross ? std::nullopt : std::optional(world);
     };
     addTouchListener({.began = began, .moved = moved, .ended = ended, .cancelled = cancelled, .aim = aim});
@@ -140,7 +140,7 @@ void Minigame::finish(bool won, const std::function<void()>& storeProgress) {
     const bool isStored = !won || Trade::write([&] {
         if (storeProgress) storeProgress();
         PlayerSelection::updateMinigameProgress();
-        UnclaimedReward::owe(MinigameGameOver::rewardOfWin());
+        UnclaimedReward::save(MinigameGameOver::rewardOfWin());
         PiggyBankManager::addGemsInPiggyBankGems(piggyBankGems, PiggyBankRewardType::minigameWin);
     });
     if (isStored && !endPanelSeesOldCount) showOnHud(MinigameGameOver::create(won, id));

@@ -106,7 +106,7 @@ void MinigameGameOver::loadLoss() {
 
     ProductBody* dragon = add(Minigame::createChosenDragon(DragonAge::young), place(lossRise), 1);
     dragon->setScale(scaled(loserScale));
-    dragon->startNewAnimation(DragonPose::resting);
+    dragon->startNewAnimation(DragonSequence::resting);
     dragon->addShadow();
 
     addButton(*buttons,
@@ -144,7 +144,7 @@ void MinigameGameOver::loadWin() {
 void MinigameGameOver::loadWinner() {
     ProductBody* dragon = Minigame::createChosenDragon(DragonAge::young);
     dragon->showCloseUp();
-    dragon->startNewAnimation(DragonPose::happy);
+    dragon->startNewAnimation(DragonSequence::happy);
     Node* ribbon = add(Node::create(), place(celebrationRise + winnerRise), 1);
     ribbon->addChild(dragon);
     // Tall dragons are scaled down in low windows, so that their heads are visible.
@@ -253,14 +253,13 @@ void MinigameGameOver::watchVideo() {
     PLOMFirebaseManager::sendAnalyticsEvent("MiniGamedoubleRewBtnClicked");
     const Offer offer{.source = "MinigameGameOver",
                       .event = "MiniGamedoubleRewShow",
-                      .pays = Pays::onEveryClose,
+                      .pays = RewardTiming::onEveryClose,
                       .otherwise = Otherwise::ownVideo};
     if (RewardedVideo::show(this, offer, [this] { provideContentForViewAdd(); }) == Shown::nothing)
         return pivot->resume();
     // A failed or cancelled video isn't reported, so the buttons come back after a moment, behind the video.
     buttons->setVisible(false);
-    scheduleOnce(
-        "buttons", [this](float) { buttons->setVisible(!claimed); }, videoStartSeconds);
+    scheduleOnce("buttons", [this](float) { buttons->setVisible(!claimed); }, videoStartSeconds);
 }
 
 void MinigameGameOver::provideContentForViewAdd() {

@@ -211,7 +211,7 @@ void PlayerSelection::loadSelectedProduct() {
     for (const Figure& figure : shownAges) {
         ProductBody* body = figures->add(Minigame::createChosenDragon(figure.age), figure.place);
         body->setScale(figure.scale);
-        body->startNewAnimation(DragonPose::happy);
+        body->startNewAnimation(DragonSequence::happy);
         body->addShadow();
     }
 }

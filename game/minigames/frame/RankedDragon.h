@@ -14,7 +14,7 @@ public:
     struct Look {
         int kind, age, level;
         bool isPlayer = false;
-        int pose = DragonPose::resting;
+        int pose = DragonSequence::resting;
         bool castsShadow = true;
     };
     static RankedDragon* create(const Look& look) { return make<RankedDragon>(look); }

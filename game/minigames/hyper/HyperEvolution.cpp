@@ -92,7 +92,7 @@ void HyperEvolution::loadInitialLand() {
         Sprite* strip = picture("land");
         fillRoom(*strip, window);
         strip->setAnchor(0, 0.5f);
-        landWidth = shownSize(*strip).width - 1;
+        landWidth = sizeInParent(*strip).width - 1;
         land->add(strip, {landWidth * static_cast<float>(i), window.height / 2});
     }
 }
@@ -116,7 +116,7 @@ void HyperEvolution::loadDragon() {
                                        .age = DragonAge::young,
                                        .level = growth.level,
                                        .isPlayer = true,
-                                       .pose = DragonPose::standing,
+                                       .pose = DragonSequence::standing,
                                        .castsShadow = false}),
                  {panelSize.width / 2, scaled(startRise)}, dragonZ);
     dragon->setScale(scaleAt(growth.level));
@@ -145,7 +145,7 @@ void HyperEvolution::addEnemy(int row, float direction) {
     auto* enemy = waves->add(RankedDragon::create({.kind = kind,
                                                    .age = ageAt(level),
                                                    .level = level,
-                                                   .pose = DragonPose::standing,
+                                                   .pose = DragonSequence::standing,
                                                    .castsShadow = false}),
                              edge + scaled(offset.x * flight.spread, offset.y + flight.rise));
     enemy->setName("enemy");
@@ -199,7 +199,7 @@ void HyperEvolution::fixedUpdate(float seconds) {
 void HyperEvolution::updateInitialLand(float seconds) {
     land->setX(std::fmod(land->x() - scaled(landSpeed) * seconds, landWidth));
     for (const auto& cloud : clouds) {
-        const float width = shownSize(*cloud).width, x = cloud->x() - scaled(cloudSpeed) * seconds;
+        const float width = sizeInParent(*cloud).width, x = cloud->x() - scaled(cloudSpeed) * seconds;
         cloud->setX(x > -width ? x : panelSize.width + width);
     }
 }

@@ -104,7 +104,7 @@ void MergeGrid::loadItem(MergeBoard::Item item, int kindOfItem) {
     }
     ProductBody* body = holder->add(ProductBody::create(kindOfItem, look.bodyAge, false), {0, -8});
     body->setScale(-look.scale, look.scale);
-    body->startNewAnimation(DragonPose::resting);
+    body->startNewAnimation(DragonSequence::resting);
     body->addShadow();
 }
 

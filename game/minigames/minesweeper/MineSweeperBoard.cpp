@@ -69,7 +69,7 @@ void MineSweeperBoard::loadDragon(Vec2 place, float size) {
     caseBack->setScale(size);
     caseFront->setScale(size);
     dragonBody->setScale(dragonScale * size);
-    dragonBody->startNewAnimation(DragonPose::resting);
+    dragonBody->startNewAnimation(DragonSequence::resting);
     dragonBody->addShadow();
 }
 
@@ -137,8 +137,7 @@ bool MineSweeperBoard::fingerDown(Vec2 place) {
     if (block == blocks.end()) return false;
     touchedIndex = static_cast<int>(block - blocks.begin());
     isLongPress = false;
-    scheduleOnce(
-        "long press", [this](float) { isLongPress = true; }, longPressSeconds);
+    scheduleOnce("long press", [this](float) { isLongPress = true; }, longPressSeconds);
     updateTutorialCount();
     return true;
 }
@@ -209,7 +208,7 @@ void MineSweeperBoard::showKeyAnimation() {
     const auto openCase = [this] {
         caseFront->setVisible(false);
         caseBack->setVisible(false);
-        dragonBody->startNewAnimation(DragonPose::happy);
+        dragonBody->startNewAnimation(DragonSequence::happy);
     };
     canvas->add(Sprite::create(pathOf("Key")), progressIcon->position(), effectZ)
         ->run(sequence(together(scaleTo(keyTurnSeconds, 1.4f),

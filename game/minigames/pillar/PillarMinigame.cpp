@@ -13,7 +13,7 @@ namespace {
 constexpr StoredNumber storedLevel{"Pillar_Minigame_Level_", 1}, tutorialCount{"Pillar_Minigame_Tutorial", 1};
 
 constexpr float pillarWidth = 200, lowestTop = 370, rowDistance = 210, bossRoom = 270, sideRoom = 70,
-                leastWidth = 740;
+                minWidth = 740;
 // The part of the pillar's picture that is repeated downwards, in pixels from the picture's top left.
 constexpr Rect shaft{0, 184, 200, 136};
 constexpr float cloudBandShare = 0.75f;  // visible share of its height above the lower edge
@@ -52,7 +52,7 @@ void PillarMinigame::loadContents() {
     const int enemies = static_cast<int>(match.enemies.size()), playerSlot = (enemies + 1) / 2;
     int rows = 1;
     while (rows * (rows + 1) / 2 <= enemies) ++rows;
-    loadBoard({std::max(static_cast<float>(rows) * pillarWidth + sideRoom, leastWidth),
+    loadBoard({std::max(static_cast<float>(rows) * pillarWidth + sideRoom, minWidth),
                topOfRow(std::max(rows - 1, 2)) + bossRoom},
               0.3f);
     for (int slot = 0, row = 0, column = 0; slot <= enemies; ++slot) {

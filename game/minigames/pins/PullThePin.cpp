@@ -91,7 +91,7 @@ bool PullThePin::init() {
 
 // If the background doesn't fit the window, keeps the gallery at its right and the ground below visible.
 void PullThePin::showPit() {
-    const Size window = Stage::windowSize(), shown = shownSize(*background);
+    const Size window = Stage::windowSize(), shown = sizeInParent(*background);
     const float cutBelow =
         std::min((shown.height - window.height) / 2, groundBelowPit * background->scaleY());
     background->setPosition(Vec2{window.width - shown.width / 2, shown.height / 2 - cutBelow} -
@@ -103,7 +103,7 @@ void PullThePin::loadDragon() {
                      cart->boundingBox().y + dragonRise};
     ProductBody* dragon = stage->add(createChosenDragon(DragonAge::adult), place, dragonZ);
     dragon->setScale(std::min(largestDragon, -place.y / galleryDepthPerScale));
-    dragon->startNewAnimation(DragonPose::happy);
+    dragon->startNewAnimation(DragonSequence::happy);
     dragon->addShadow();
 }
 

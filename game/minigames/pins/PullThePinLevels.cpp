@@ -75,7 +75,7 @@ void PullThePinLevels::loadDragon() {
     dragonNode->setScale(dragonScale);
     ProductBody* dragon = dragonNode->add(createChosenDragon(DragonAge::adult), {});
     dragon->setScale(level->dragonFacesLeft ? 1 : -1, 1);
-    dragon->startNewAnimation(DragonPose::happy);
+    dragon->startNewAnimation(DragonSequence::happy);
     if (!level->dragonFalls) return dragon->addShadow();
     PhysicsBody::attach(*dragonNode, {PhysicsShape::box(dragonBox, {0, dragonBox.height / 2})},
                         {.material = {.restitution = 0}, .rotates = false, .mass = dragonMass});

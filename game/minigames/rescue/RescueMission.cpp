@@ -54,7 +54,7 @@ void RescueMission::loadBG() {
     for (int i = 0; i < wallPictures; ++i) {
         Sprite* wall = addPiece(*walls, "bg.png", {x, 0}, 0);
         fillRoom(*wall, window);
-        x += shownSize(*wall).width - 1;  // overlaps the next one by a pixel, so that no gap is visible
+        x += sizeInParent(*wall).width - 1;  // overlaps the next one by a pixel, so that no gap is visible
     }
 }
 
@@ -106,7 +106,7 @@ void RescueMission::showTutorial() {
 void RescueMission::removeEnemy(int index) {
     if (index < std::ssize(stands) - 1) return DuelGame::removeEnemy(index);
     for (const auto& part : cageParts) part->removeFromParent();
-    stands[index].enemy->play(DragonPose::happy);
+    stands[index].enemy->play(DragonSequence::happy);
     playGameSound("power-up-dragon.mp3");
 }
 

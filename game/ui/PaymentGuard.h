@@ -6,9 +6,9 @@
 #include "engine/scene/Node.h"
 #include "game/EngineNames.h"
 
-namespace FreshPrice {
+namespace PaymentGuard {
 
-void appearOn(Node& button);
-[[nodiscard]] bool takesPayment(Node& button);  // call it for each tap before taking the payment
+void protect(Node& button);
+[[nodiscard]] bool allows(Node& button);  // call it for each tap before taking the payment
 
-}  // namespace FreshPrice
+}  // namespace PaymentGuard

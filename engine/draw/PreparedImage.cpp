@@ -1,4 +1,4 @@
-#include "engine/draw/CardPicture.h"
+#include "engine/draw/PreparedImage.h"
 
 #include <array>
 #include <memory>
@@ -45,7 +45,7 @@ public:
         if (std::exchange(isFinished, true)) return;
         if (auto image = Image::read(file)) picture.emplace(std::move(*image));
     }
-    std::optional<CardPicture> take() {
+    std::optional<PreparedImage> take() {
         finish();
         return std::move(picture);
     }
@@ -54,7 +54,7 @@ private:
     const std::string file;
     std::mutex mutex;
     bool isFinished = false;
-    std::optional<CardPicture> picture;
+    std::optional<PreparedImage> picture;
 };
 
 using Readings = std::unordered_map<const Texture*, std::shared_ptr<Reading>>;
@@ -73,26 +73,26 @@ Worker& nextReader() {
 
 }  // namespace
 
-CardPicture::CardPicture(Image&& straight)
+PreparedImage::PreparedImage(Image&& straight)
     : premultiplied(premultiply(std::move(straight))), coverage(coverageOf(*premultiplied)) {}
 
-CardPicture::CardPicture(const std::shared_ptr<const Image>& straight)
+PreparedImage::PreparedImage(const std::shared_ptr<const Image>& straight)
     : premultiplied(isOpaque(*straight) ? straight : premultiply(*straight)),
       coverage(coverageOf(*straight)) {}
 
-void CardPicture::readAhead(const Texture& owner, const std::string& file) {
+void PreparedImage::readAhead(const Texture& owner, const std::string& file) {
     const auto reading = readings()[&owner] = std::make_shared<Reading>(file);
     nextReader().run([wanted = std::weak_ptr(reading)] {
         if (const auto still = wanted.lock()) still->finish();
     });
 }
 
-std::optional<CardPicture> CardPicture::take(const Texture& owner, const std::string& file) {
+std::optional<PreparedImage> PreparedImage::take(const Texture& owner, const std::string& file) {
     const auto begun = readings().extract(&owner);
     return begun ? begun.mapped()->take() : Reading(file).take();
 }
 
-void CardPicture::forget(const Texture& owner) {
+void PreparedImage::forget(const Texture& owner) {
     readings().erase(&owner);
 }
 

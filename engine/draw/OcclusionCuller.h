@@ -9,14 +9,14 @@
 
 namespace engine {
 
-class Hidden {
+class OcclusionCuller {
 public:
     void begin(Size targetSize);
     // In points of the target. Hides the quads with numbers below `before`.
     void add(const Rect& solid, std::size_t before);
     // Returns the visible quads and updates the runs to match.
-    const std::vector<Graphics::Vertex>& leaveOut(const std::vector<Graphics::Vertex>& quads,
-                                                  std::vector<Graphics::Run>& runs);
+    const std::vector<Graphics::Vertex>& cull(const std::vector<Graphics::Vertex>& quads,
+                                              std::vector<Graphics::Run>& runs);
 
 private:
     struct Box {

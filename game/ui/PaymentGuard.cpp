@@ -1,9 +1,9 @@
-#include "game/ui/FreshPrice.h"
+#include "game/ui/PaymentGuard.h"
 
 namespace {
 
 constexpr float readingSeconds = 1, longestSeconds = 2;
-constexpr const char *timer = "freshPrice", *lastTimer = "freshPriceAtLast";
+constexpr const char *timer = "paymentGuard", *lastTimer = "paymentGuardAtLast";
 
 void takePayment(Node& button) {
     button.unschedule(timer);
@@ -12,20 +12,19 @@ void takePayment(Node& button) {
 }
 
 void wait(Node& button, const char* until, float seconds) {
-    button.scheduleOnce(
-        until, [&button](float) { takePayment(button); }, seconds);
+    button.scheduleOnce(until, [&button](float) { takePayment(button); }, seconds);
 }
 
 }  // namespace
 
-void FreshPrice::appearOn(Node& button) {
-    button.setPassesLooks(true);
+void PaymentGuard::protect(Node& button) {
+    button.setTintsChildren(true);
     button.setColor(standardGrey);
     wait(button, timer, readingSeconds);
     wait(button, lastTimer, longestSeconds);
 }
 
-bool FreshPrice::takesPayment(Node& button) {
+bool PaymentGuard::allows(Node& button) {
     if (!button.isScheduled(timer)) return true;
     wait(button, timer, readingSeconds);
     return false;

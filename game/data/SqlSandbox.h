@@ -8,15 +8,15 @@
 
 struct sqlite3;
 
-class DownloadedSql {
+class SqlSandbox {
 public:
     using RealTime = std::chrono::steady_clock::time_point;
 
     // Interrupts the statement at the time `end`, or after half a million steps.
-    DownloadedSql(sqlite3* connection, RealTime end);
-    ~DownloadedSql();
-    DownloadedSql(const DownloadedSql&) = delete;
-    DownloadedSql& operator=(const DownloadedSql&) = delete;
+    SqlSandbox(sqlite3* connection, RealTime end);
+    ~SqlSandbox();
+    SqlSandbox(const SqlSandbox&) = delete;
+    SqlSandbox& operator=(const SqlSandbox&) = delete;
 
 private:
     struct Limit {
@@ -27,7 +27,7 @@ private:
 
     sqlite3* connection;
     RealTime end;  // real time, because game time stops while a statement runs
-    int looks = 0;
+    int checks = 0;
     std::array<int, 3> formerLimits;
     std::int64_t formerSoftLimit, formerHardLimit;  // SQLite's memory limits for the whole process
 };

@@ -13,15 +13,15 @@ namespace engine {
 
 class Texture;
 
-struct CardPicture {
-    explicit CardPicture(Image&& straight);
+struct PreparedImage {
+    explicit PreparedImage(Image&& straight);
     // Doesn't change the image. An opaque one isn't copied, which for a large one would take much of a frame.
-    explicit CardPicture(const std::shared_ptr<const Image>& straight);
+    explicit PreparedImage(const std::shared_ptr<const Image>& straight);
 
     // Starts to read the file in the background. The result is kept until its owner takes or forgets it.
     static void readAhead(const Texture& owner, const std::string& file);
     // Waits for the picture started by readAhead, or reads the file now. Empty when it is missing or broken.
-    static std::optional<CardPicture> take(const Texture& owner, const std::string& file);
+    static std::optional<PreparedImage> take(const Texture& owner, const std::string& file);
     static void forget(const Texture& owner);
 
     std::shared_ptr<const Image> premultiplied;

@@ -9,17 +9,17 @@
 
 namespace engine {
 
-class SettingsKeeper {
+class SettingsStorage {
 public:
-    // The keeper must live until it is replaced by another one or null. Settings made before are moved to it,
+    // The storage must live until it is replaced by another or null. Settings made before are moved to it,
     // except for keys that it already has.
-    static void use(SettingsKeeper* keeper);
+    static void use(SettingsStorage* storage);
 
-    virtual ~SettingsKeeper() = default;
+    virtual ~SettingsStorage() = default;
     virtual bool isReady() const = 0;
     // An empty value means that the key was removed.
     virtual std::optional<Value> find(std::string_view key) const = 0;
-    virtual void keep(std::string_view key, const Value& value) = 0;
+    virtual void store(std::string_view key, const Value& value) = 0;
 };
 
 }  // namespace engine

@@ -7,7 +7,7 @@
 inline int launchCount = 0;
 
 template <class T>
-T* ofThisRun() {
+T* singleton() {
     static std::unique_ptr<T> object;
     static int launch = 0;
     if (!object || launch != launchCount) {

@@ -4,7 +4,7 @@
 
 #include <string>
 
-namespace Scenery {
+namespace SceneSetup {
 
 // `kind` is a number or name: 2830, "Wisp" or "Wisp Dragon". `habitat` counts from 1 in building order; 0
 // leaves the dragon without a home.
@@ -16,4 +16,4 @@ std::string build(const std::string& name);
 // In the first campaign this also sets the player's level.
 std::string reachBattle(int battleId);
 
-}  // namespace Scenery
+}  // namespace SceneSetup

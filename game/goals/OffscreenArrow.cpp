@@ -1,4 +1,4 @@
-#include "game/goals/WayArrow.h"
+#include "game/goals/OffscreenArrow.h"
 
 #include <algorithm>
 #include <cmath>
@@ -24,7 +24,7 @@ constexpr const char* choiceName = "wayToChoice";
 
 }  // namespace
 
-bool WayArrow::init() {
+bool OffscreenArrow::init() {
     if (!Node::init()) return false;
     arrow = addButton(*this, {.name = "way", .picture = storePath + "btn-right.png"}, [this] {
         if (!targets.empty() && targets.front()) targets.front()->setFocus();
@@ -35,16 +35,16 @@ bool WayArrow::init() {
     return true;
 }
 
-void WayArrow::showWhileChoosing(const std::vector<PlacedNode*>& places) {
+void OffscreenArrow::showWhileChoosing(const std::vector<PlacedNode*>& places) {
     Node* hud = hudNode();
     if (Node* earlier = hud->childByName(choiceName)) earlier->removeFromParent();
-    WayArrow* way = create();
+    OffscreenArrow* way = create();
     way->targets.assign(places.begin(), places.end());
     way->endsWithChoice = true;
     hud->addChild(way, PanelZ::hub, choiceName);
 }
 
-void WayArrow::update(float) {
+void OffscreenArrow::update(float) {
     if (endsWithChoice && GameApplication::sharedApplication()->gameState == IslandMode::normal)
         return removeFromParent();
     const Rect safe = Stage::safeArea();

@@ -1,4 +1,4 @@
-#include "desktop/Scenery.h"
+#include "desktop/SceneSetup.h"
 
 #include <optional>
 
@@ -50,7 +50,7 @@ std::string place(int kind, Create create) {
 
 }  // namespace
 
-std::string Scenery::addDragon(const std::string& kind, int level, int habitat) {
+std::string SceneSetup::addDragon(const std::string& kind, int level, int habitat) {
     if (!IslandRecords::islandSceneReady) return noIsland;
     if (level < 1) return "levels begin at 1";
     const auto& habitats = IslandRecords::productLands;
@@ -63,7 +63,7 @@ std::string Scenery::addDragon(const std::string& kind, int level, int habitat) 
     return {};
 }
 
-std::string Scenery::addEgg(const std::string& kind) {
+std::string SceneSetup::addEgg(const std::string& kind) {
     if (!IslandRecords::islandSceneReady) return noIsland;
     if (IslandRecords::nurseries.at(IslandRecords::eggNurseryIndex)->freeSlotIndex() < 0)
         return "the nursery is full";
@@ -71,7 +71,7 @@ std::string Scenery::addEgg(const std::string& kind) {
                                                                                : "there is no dragon " + kind;
 }
 
-std::string Scenery::build(const std::string& name) {
+std::string SceneSetup::build(const std::string& name) {
     if (!IslandRecords::islandSceneReady) return noIsland;
     GameNode::cancelPlacing();  // a building being placed assumes that its ground stays free
     Database& design = Databases::design;
@@ -85,7 +85,7 @@ std::string Scenery::build(const std::string& name) {
     return "there is no building " + name;
 }
 
-std::string Scenery::reachBattle(int battleId) {
+std::string SceneSetup::reachBattle(int battleId) {
     if (!IslandRecords::islandSceneReady) return noIsland;
     const BattleType campaign = DBMapInfo::getMapInfo(DBBattleInfo::create(battleId).map_id).battleType();
     if (campaign != BattleType::Campaign && campaign != BattleType::Campaign2)

@@ -1,4 +1,4 @@
-#include "engine/draw/Hidden.h"
+#include "engine/draw/OcclusionCuller.h"
 
 #include <algorithm>
 #include <cmath>
@@ -18,14 +18,14 @@ bool isUpright(const Graphics::Vertex* quad) {
 
 }  // namespace
 
-void Hidden::begin(Size targetSize) {
+void OcclusionCuller::begin(Size targetSize) {
     size = targetSize;
     covers.clear();
 }
 
 // Cuts lie on whole points, so no pixel is shared. A cover that touches an edge of the target also hides what
 // is beyond.
-void Hidden::add(const Rect& solid, std::size_t before) {
+void OcclusionCuller::add(const Rect& solid, std::size_t before) {
     constexpr float far = std::numeric_limits<float>::infinity();
     Box box{std::ceil(solid.x - rounding), std::ceil(solid.y - rounding),
             std::floor(solid.right() + rounding), std::floor(solid.top() + rounding)};
@@ -37,8 +37,8 @@ void Hidden::add(const Rect& solid, std::size_t before) {
     covers.push_back({box, before});
 }
 
-const std::vector<Graphics::Vertex>& Hidden::leaveOut(const std::vector<Graphics::Vertex>& quads,
-                                                      std::vector<Graphics::Run>& runs) {
+const std::vector<Graphics::Vertex>& OcclusionCuller::cull(const std::vector<Graphics::Vertex>& quads,
+                                                           std::vector<Graphics::Run>& runs) {
     shown.clear();
     std::size_t cover = 0;
     for (Graphics::Run& run : runs) {
@@ -55,7 +55,7 @@ const std::vector<Graphics::Vertex>& Hidden::leaveOut(const std::vector<Graphics
 }
 
 // Adds the parts of the quad that the covers from index `cover` on leave visible.
-void Hidden::show(const Graphics::Vertex* quad, std::size_t cover) {
+void OcclusionCuller::show(const Graphics::Vertex* quad, std::size_t cover) {
     const auto [left, right] =
         std::minmax({quad[0].place.x, quad[1].place.x, quad[2].place.x, quad[3].place.x});
     const auto [low, high] =
@@ -78,7 +78,7 @@ void Hidden::show(const Graphics::Vertex* quad, std::size_t cover) {
     shown.insert(shown.end(), quad, quad + 4);
 }
 
-void Hidden::showPart(const Graphics::Vertex* quad, const Box& part, std::size_t cover) {
+void OcclusionCuller::showPart(const Graphics::Vertex* quad, const Box& part, std::size_t cover) {
     if (part.right <= part.left || part.high <= part.low) return;
     const Vec2 from = quad[0].place, size = quad[3].place - from;
     const Vec2 pixel = quad[0].picture, way = quad[3].picture - pixel;

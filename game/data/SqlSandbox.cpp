@@ -1,4 +1,4 @@
-#include "game/data/DownloadedSql.h"
+#include "game/data/SqlSandbox.h"
 
 #include <sqlite3.h>
 
@@ -13,11 +13,11 @@ constexpr const char* functions[] = {
     "max",    "min",    "nullif",  "random",   "replace",   "round", "strftime",
     "substr", "sum",    "time",    "total",    "unixepoch", "upper", "last_insert_rowid"};
 
-constexpr int stepsBetweenLooks = 100;
-constexpr int mostLooks = 5000;                        // half a million steps, some hundredths of a second
-constexpr int longestText = 10'000;                    // for a statement and for each value
-constexpr int longestPattern = 100;                    // for LIKE
-constexpr std::int64_t mostMemory = 32 * 1024 * 1024;  // nested WITH tables could double it at each level
+constexpr int stepsBetweenChecks = 100;
+constexpr int maxChecks = 5000;                       // half a million steps, some hundredths of a second
+constexpr int longestText = 10'000;                   // for a statement and for each value
+constexpr int longestPattern = 100;                   // for LIKE
+constexpr std::int64_t maxMemory = 32 * 1024 * 1024;  // nested WITH tables could double it at each level
 
 bool isNamed(const char* text, const char* name) {
     return text && sqlite3_stricmp(text, name) == 0;
@@ -48,24 +48,24 @@ int allow(void*, int action, const char* first, const char* second, const char*,
 
 }  // namespace
 
-const std::array<DownloadedSql::Limit, 3> DownloadedSql::limits{
+const std::array<SqlSandbox::Limit, 3> SqlSandbox::limits{
     {{SQLITE_LIMIT_LENGTH, longestText},
      {SQLITE_LIMIT_SQL_LENGTH, longestText},
      {SQLITE_LIMIT_LIKE_PATTERN_LENGTH, longestPattern}}};
 
-DownloadedSql::DownloadedSql(sqlite3* target, RealTime latest)
+SqlSandbox::SqlSandbox(sqlite3* target, RealTime latest)
     : connection(target),
       end(latest),
       formerSoftLimit(sqlite3_soft_heap_limit64(-1)),
       formerHardLimit(sqlite3_hard_heap_limit64(-1)) {
     for (std::size_t i = 0; i < limits.size(); ++i)
         formerLimits[i] = sqlite3_limit(connection, limits[i].kind, limits[i].value);
-    sqlite3_hard_heap_limit64(sqlite3_memory_used() + mostMemory);
-    sqlite3_progress_handler(connection, stepsBetweenLooks, mustEnd, this);
+    sqlite3_hard_heap_limit64(sqlite3_memory_used() + maxMemory);
+    sqlite3_progress_handler(connection, stepsBetweenChecks, mustEnd, this);
     sqlite3_set_authorizer(connection, allow, nullptr);
 }
 
-DownloadedSql::~DownloadedSql() {
+SqlSandbox::~SqlSandbox() {
     sqlite3_set_authorizer(connection, nullptr, nullptr);
     sqlite3_progress_handler(connection, 0, nullptr, nullptr);
     sqlite3_hard_heap_limit64(formerHardLimit);
@@ -74,7 +74,7 @@ DownloadedSql::~DownloadedSql() {
         sqlite3_limit(connection, limits[i].kind, formerLimits[i]);
 }
 
-int DownloadedSql::mustEnd(void* data) {
-    auto& rules = *static_cast<DownloadedSql*>(data);
-    return ++rules.looks > mostLooks || std::chrono::steady_clock::now() > rules.end;
+int SqlSandbox::mustEnd(void* data) {
+    auto& rules = *static_cast<SqlSandbox*>(data);
+    return ++rules.checks > maxChecks || std::chrono::steady_clock::now() > rules.end;
 }

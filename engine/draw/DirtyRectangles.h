@@ -10,7 +10,7 @@
 
 namespace engine {
 
-class Changes {
+class DirtyRectangles {
 public:
     // False when so much has changed that a full repaint is cheaper.
     bool find(Size size, std::span<const Graphics::Vertex> quads, std::span<const Graphics::Run> runs);

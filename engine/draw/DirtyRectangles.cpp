@@ -1,4 +1,4 @@
-#include "engine/draw/Changes.h"
+#include "engine/draw/DirtyRectangles.h"
 
 #include <algorithm>
 #include <bit>
@@ -10,8 +10,8 @@ namespace engine {
 namespace {
 
 constexpr float cellsAcross = 16;
-constexpr double mostChanged = 0.4;  // share of all cells; above it a full repaint is cheaper
-constexpr int clipRounding = 2;      // clips end at whole window pixels, which may be larger than points
+constexpr double maxChanged = 0.4;  // share of all cells; above it a full repaint is cheaper
+constexpr int clipRounding = 2;     // clips end at whole window pixels, which may be larger than points
 
 // Combines two hashes.
 std::uint64_t mixed(std::uint64_t number, std::uint64_t with) {
@@ -40,22 +40,23 @@ bool misses(const Graphics::Vertex* quad, const Rect& part) {
 
 }  // namespace
 
-bool Changes::find(Size size, std::span<const Graphics::Vertex> quads, std::span<const Graphics::Run> runs) {
+bool DirtyRectangles::find(Size size, std::span<const Graphics::Vertex> quads,
+                           std::span<const Graphics::Run> runs) {
     cellSize = std::ceil(size.width / cellsAcross);
     columns = static_cast<int>(std::ceil(size.width / cellSize));
     rows = static_cast<int>(std::ceil(size.height / cellSize));
     present.assign(static_cast<std::size_t>(columns * rows), 0);
     for (const Graphics::Run& run : runs) {
-        std::uint64_t looks = mixed(mixed(std::bit_cast<std::uint64_t>(size), run.texture), run.program);
-        looks = mixed(looks, Graphics::timesWritten(run.texture) * 2 + run.reduced);
+        std::uint64_t hash = mixed(mixed(std::bit_cast<std::uint64_t>(size), run.texture), run.program);
+        hash = mixed(hash, Graphics::timesWritten(run.texture) * 2 + run.reduced);
         const auto [x, y, width, height] = run.clip;
-        for (const int edge : {x, y, width, height}) looks = mixed(looks, static_cast<unsigned>(edge));
+        for (const int edge : {x, y, width, height}) hash = mixed(hash, static_cast<unsigned>(edge));
         const auto inPoints = [](int length) { return static_cast<float>(length); };
         const Rect seen = run.clipped
                               ? Rect{inPoints(x - clipRounding), inPoints(y - clipRounding),
                                      inPoints(width + 2 * clipRounding), inPoints(height + 2 * clipRounding)}
                               : Rect::of(size);
-        for (std::uint32_t i = 0; i < run.quads; ++i) enter(&quads[(run.firstQuad + i) * 4], seen, looks);
+        for (std::uint32_t i = 0; i < run.quads; ++i) enter(&quads[(run.firstQuad + i) * 4], seen, hash);
     }
 
     const auto isNew = [&](const Numbers& old, std::size_t cell) {
@@ -64,7 +65,7 @@ bool Changes::find(Size size, std::span<const Graphics::Vertex> quads, std::span
     std::size_t news = 0;
     for (std::size_t cell = 0; cell < present.size(); ++cell) news += isNew(previous, cell);
     previous = present;
-    if (static_cast<double>(news) > mostChanged * static_cast<double>(present.size())) return false;
+    if (static_cast<double>(news) > maxChanged * static_cast<double>(present.size())) return false;
 
     if (const unsigned picture = Graphics::keptPicture(size); picture != keptPicture) {
         keptPicture = picture;
@@ -79,7 +80,7 @@ bool Changes::find(Size size, std::span<const Graphics::Vertex> quads, std::span
     return true;
 }
 
-void Changes::enter(const Graphics::Vertex* quad, const Rect& seen, std::uint64_t run) {
+void DirtyRectangles::enter(const Graphics::Vertex* quad, const Rect& seen, std::uint64_t run) {
     std::uint64_t words[sizeof(Graphics::Vertex) * 4 / sizeof(std::uint64_t)];
     std::memcpy(words, quad, sizeof words);
     for (const std::uint64_t word : words) run = mixed(run, word);
@@ -103,7 +104,7 @@ void Changes::enter(const Graphics::Vertex* quad, const Rect& seen, std::uint64_
 }
 
 // Merges cells into rectangles, first as wide and then as high as possible.
-void Changes::gather(Cell kind, std::vector<Rect>& parts) {
+void DirtyRectangles::gather(Cell kind, std::vector<Rect>& parts) {
     parts.clear();
     for (int row = 0; row < rows; ++row) {
         for (int column = 0; column < columns; ++column) {

@@ -5,9 +5,9 @@
 
 class Player;
 
-namespace Colourist {
+namespace ColouringPlayer {
 
 // Fills this many open fields, or all that are left. Returns an error when a tap doesn't fill its field.
 std::string fill(Player& player, int fields);
 
-}  // namespace Colourist
+}  // namespace ColouringPlayer

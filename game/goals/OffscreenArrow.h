@@ -10,9 +10,9 @@
 
 class PlacedNode;
 
-class WayArrow : public Node {
+class OffscreenArrow : public Node {
 public:
-    static WayArrow* create() { return make<WayArrow>(); }
+    static OffscreenArrow* create() { return make<OffscreenArrow>(); }
     // Points to these objects, the best one first, until the player has chosen one or cancelled.
     static void showWhileChoosing(const std::vector<PlacedNode*>& places);
     bool init() override;

@@ -1,4 +1,4 @@
-#include "desktop/Colourist.h"
+#include "desktop/ColouringPlayer.h"
 
 #include "desktop/Player.h"
 #include "engine/app/Stage.h"
@@ -10,8 +10,8 @@ constexpr float fillSeconds = 0.3f;  // a tap fills only after the time for a do
 
 std::string choose(Player& player, const ColorNum& color) {
     const std::string counter = "colour-" + std::to_string(color.number);
-    const std::string refusal = player.scrollTo(counter);
-    return refusal.empty() ? player.tap(counter) : refusal;
+    const std::string error = player.scrollTo(counter);
+    return error.empty() ? player.tap(counter) : error;
 }
 
 bool fillFirstField(Player& player, const PlayerHolder& canvas, const ColorNum& color) {
@@ -25,13 +25,13 @@ bool fillFirstField(Player& player, const PlayerHolder& canvas, const ColorNum& 
 
 }  // namespace
 
-std::string Colourist::fill(Player& player, int fields) {
+std::string ColouringPlayer::fill(Player& player, int fields) {
     const SketchPanel* screen = StorePanel::findOpen<SketchPanel>();
     if (!screen || !screen->canvas()->isPaintable) return "no picture can be coloured now";
     const PlayerHolder& canvas = *screen->canvas();
     for (const ColorNum& color : canvas.colorNums()) {
         if (color.isCompleted || fields == 0) continue;
-        if (std::string refusal = choose(player, color); !refusal.empty()) return refusal;
+        if (std::string error = choose(player, color); !error.empty()) return error;
         for (; fields > 0 && !color.isCompleted; --fields)
             if (!fillFirstField(player, canvas, color))
                 return "a field of colour " + std::to_string(color.number) + " stays open";
