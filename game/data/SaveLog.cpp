@@ -13,8 +13,8 @@
 
 namespace {
 
-constexpr std::chrono::seconds rest{1};
-constexpr int longestLog = 1000;  // pages; a log of this length is checkpointed even without a pause
+constexpr std::chrono::seconds rest{1};  // a pause in writing after which the log is checkpointed
+constexpr int longestLog = 1000;         // pages; a log of this length is checkpointed even without a pause
 
 bool writeMark(sqlite3* connection, int mark) {
     return sqlite3_exec(connection, ("PRAGMA user_version=" + std::to_string(mark)).c_str(), nullptr, nullptr,

@@ -1,7 +1,8 @@
-// Protects the save from a foreign write-ahead log. A killed game leaves its log behind, and SQLite would
-// apply it to whatever file has that name at the next start, even to a backup that the player has restored.
-// So each log begins with its file's mark, which is renewed with each log, and a log with another mark is
-// moved aside. After each short pause in writing a checkpoint empties the log, so there is seldom one left.
+// Protects the save from a foreign write-ahead log. A killed game leaves its log behind, and at the next
+// start SQLite would apply it to any file with the save's name, even to a backup that the player has
+// restored. So each log begins with the mark of its file, a random `user_version` that is renewed with each
+// log, and a log with another mark is moved aside. A checkpoint after each short pause in writing empties the
+// log, so that usually none is left.
 #pragma once
 
 #include <atomic>
@@ -33,8 +34,8 @@ private:
 
     sqlite3* connection;
     std::recursive_mutex& guard;
-    std::atomic<bool> hasMark = false;
-    std::atomic<int> pages = 0;
+    std::atomic<bool> hasMark = false;  // whether the current log begins with a mark
+    std::atomic<int> pages = 0;         // length of the log
 
     std::mutex mutex;  // guards the two members below
     std::condition_variable changed;
