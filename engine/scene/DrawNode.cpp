@@ -10,7 +10,8 @@ namespace {
 constexpr int discPixels = 32;
 constexpr float discRadius = discPixels / 2.f;
 
-// A segment is this disc cut in half, with its middle column stretched in between. That gives soft edges.
+// A white disc with soft edges. A segment is drawn as its two halves, with its middle column stretched in
+// between.
 Texture* sharedDisc() {
     static WeakPtr<Texture> shared;
     if (shared) return shared.get();

@@ -80,11 +80,11 @@ void Node::detach(Node& child, bool cleanup) {
     childNodes.erase(found);
     child.parentNode = nullptr;
     ReleasePool::add(&child);
-    child.parted(cleanup);
+    child.finishDetaching(cleanup);
 }
 
 // A callback may already have added the node elsewhere; then it isn't cleaned up.
-void Node::parted(bool cleanup) {
+void Node::finishDetaching(bool cleanup) {
     if (!parentNode) leaveScene();
     if (parentNode || !cleanup) return;
     endAll();
@@ -144,7 +144,7 @@ void Node::removeAllChildrenWithCleanup(bool cleanup) {
         child->parentNode = nullptr;
         ReleasePool::add(child);
     }
-    for (Node* child : all) child->parted(cleanup);
+    for (Node* child : all) child->finishDetaching(cleanup);
 }
 
 void Node::setZ(int z) {

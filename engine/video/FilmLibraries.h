@@ -21,7 +21,7 @@ struct FilmLibraries {
         static const FilmLibraries loaded;
         return loaded;
     }
-    bool areThere() const {
+    bool areLoaded() const {
         return util.hasAllAskedFor() && codec.hasAllAskedFor() && format.hasAllAskedFor() &&
                scale.hasAllAskedFor();
     }

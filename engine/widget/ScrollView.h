@@ -40,8 +40,8 @@ public:
     void setSwallowsTouches(bool on) { touches->swallows = on; }
     void setDelegate(Delegate<ScrollViewDelegate> receiver) { delegate = std::move(receiver); }
 
-    // The container's position. With bouncing off it is always clamped. Content smaller than the view is
-    // aligned to the top left.
+    // The position of the container's lower left in the view. With bouncing off it is always clamped. Content
+    // smaller than the view is aligned to the top left.
     Vec2 offset() const { return containerNode->position(); }
     void setOffset(Vec2 offset);
     void moveOffset(Vec2 offset, float seconds = 0.2f);  // goes on while the view is paused

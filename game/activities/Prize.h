@@ -1,4 +1,4 @@
-// A prize of the boards, which can be drawn by weight.
+// A prize of the boards, which can be chosen at random by weight.
 #pragma once
 
 #include <span>
@@ -9,11 +9,11 @@
 
 struct Prize {
     int resource = 0, amount = 0;
-    int weight = 0;  // unused if the prize isn't drawn
+    int weight = 0;  // unused if the prize isn't chosen at random
 
     // Multiplies coins and food by the factor; gems stay the same.
     Prize grownBy(int factor) const;
-    // Gems are logged under this name, if there is one.
+    // Earned gems are logged under this name; other resources, and gems without a name, aren't logged.
     [[nodiscard]] bool grant(const std::string& logName = "", const Trade::Writes& writes = {}) const;
 };
 

@@ -28,7 +28,7 @@ namespace {
 
 constexpr const char* listFile = "online-config.plist";
 constexpr std::size_t longestEventName = 39;
-constexpr int largestWeight = 1'000'000, maxDraws = 1000;
+constexpr int largestWeight = 1'000'000, maxTries = 1000;
 
 constexpr Size pageSize{900, 485};
 constexpr float pageDrop = 167.5f;
@@ -161,13 +161,13 @@ const PromoEntry* AdsManager::currentEntry() const {
     return entryAt(rewardAdsList, currentCrossPromoIndex);
 }
 
-// Draws until every entry has come up; entries that don't come up in time are appended.
+// Chooses games at random until each was chosen; after `maxTries` choices, the missing ones are appended.
 void AdsManager::generateAdsIndexUniquely() {
     adsIndexSequence.clear();
     sequencePosition = 0;
     std::set<int> missing;
     for (int i = 0; i < std::ssize(rewardAdsList); ++i) missing.insert(i);
-    for (int draws = 0; draws < maxDraws && !missing.empty(); ++draws) {
+    for (int tries = 0; tries < maxTries && !missing.empty(); ++tries) {
         const int index = getCurrentCrossPromoIndex();
         if (adsIndexSequence.size() < 2 || adsIndexSequence.back() != index)
             adsIndexSequence.push_back(index);

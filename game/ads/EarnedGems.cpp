@@ -27,12 +27,12 @@ void EarnedGems::save() const {
     engine::Settings::setText(unclaimedKey, NumberRecord::write({gems, bonus}));
 }
 
-bool EarnedGems::pay(const std::function<void()>& mark) const {
+bool EarnedGems::pay(const std::function<void()>& relatedWrites) const {
     const std::string source = ownVideo ? "OwnAd" : "VideoAd";
     return Trade::grant(ResourceId::bucks, gems, {source + "Reward"}, [&] {
         engine::Settings::remove(unclaimedKey);
         AdSteps::forgetReward();
-        if (mark) mark();
+        if (relatedWrites) relatedWrites();
         return bonus <= 0 || Trade::grant(ResourceId::bucks, bonus, {source + "VIPReward"});
     });
 }

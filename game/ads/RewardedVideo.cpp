@@ -141,7 +141,7 @@ void prepareFreeGems(const std::string& source, Node* owner, std::function<void(
     if (application && !source.empty()) application->adSourceTag = source;
     VideoAdsManager* manager = VideoAdsManager::sharedManager();
     manager->freeGemsReward = true;
-    // The reveal calls this only after it has paid.
+    // The reveal calls the receiver only after it has paid the gems.
     manager->pendingDelegate =
         granted ? makeReceiver(owner, {.pays = RewardTiming::onEveryClose}, granted) : nullptr;
 }
@@ -170,9 +170,9 @@ void showOwnVideoForGems(int gems) {
     AdSteps::showInFront(panel, PanelZ::video);
 }
 
-void revealGems(int gems, std::optional<int> figure, const std::function<void()>& mark) {
+void revealGems(int gems, std::optional<int> figure, const std::function<void()>& relatedWrites) {
     AdSteps::keepReward(gems);
-    EarnedGems::reveal(gems, figure.value_or(VideoAdsManager::freeGemsFigure), mark);
+    EarnedGems::reveal(gems, figure.value_or(VideoAdsManager::freeGemsFigure), relatedWrites);
 }
 
 }  // namespace RewardedVideo

@@ -21,7 +21,8 @@
 
 namespace {
 
-constexpr const char *defaultReward = "1,100", *arenaStage = "13";
+constexpr const char* defaultReward = "1,100";  // 100 coins
+constexpr const char* arenaStage = "13";
 constexpr int firstBossBattle = 5;
 constexpr size_t maxBosses = 2;
 constexpr int towerIdStep = 100, challengeIdStep = 1000;
@@ -144,6 +145,7 @@ ResourceList RunningBattle::removeBucksFromReward(ResourceList reward) {
     return reward;
 }
 
+// The column c4 of the challenge's component contains the damage as it is displayed.
 int RunningBattle::bossDamage() const {
     const DBChallengeComponent* component =
         isChallengeBossBattle ? challenges().selectedComponent() : nullptr;

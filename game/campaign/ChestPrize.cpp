@@ -10,7 +10,7 @@ namespace {
 using engine::Random::between;
 
 constexpr int weightingDraws = 101;
-constexpr int lastNumberOf[] = {80, 95, 100};  // end of each prize's range in a draw from 1 to 101
+constexpr int lastNumberOfPrize[] = {80, 95, 100};  // a prize is chosen by random numbers up to this one
 constexpr int minScoreForGems = 10, coinsPercent = 67;
 
 ChestPrize coins(int level) {
@@ -26,7 +26,7 @@ ChestPrize::Three weighted(ChestPrize first, ChestPrize second) {
     for (int draw = 0; draw < weightingDraws; ++draw) {
         const int number = between(1, weightingDraws);
         size_t prize = 0;
-        while (prize < prizes.size() && number > lastNumberOf[prize]) ++prize;
+        while (prize < prizes.size() && number > lastNumberOfPrize[prize]) ++prize;
         if (prize < prizes.size()) ++prizes[prize].drawCount;
     }
     ChestPrize::sortByDrawCount(prizes);

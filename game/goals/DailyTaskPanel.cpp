@@ -43,7 +43,7 @@ void report(const std::string& event) {
 }
 
 // A random dragon that can take this step now, or else one that can still be raised. Null when none can.
-ProductData::Pointer drawDragon(DragonCare::Step step) {
+ProductData::Pointer randomDragon(DragonCare::Step step) {
     ProductData::List ready, rising;
     for (const auto& dragon : ProductData::allActiveProductData()) {
         if (DragonCare::nextStep(*dragon) == step) ready.push_back(dragon);
@@ -217,7 +217,7 @@ void DailyTaskPanel::loadDailyTaskPlayAction(DailyTaskType type) {
         case DailyTaskType::evolveDragon: {
             const bool evolves = type == DailyTaskType::evolveDragon;
             using enum DragonCare::Step;
-            const auto dragon = drawDragon(evolves ? evolution : levelUp);
+            const auto dragon = randomDragon(evolves ? evolution : levelUp);
             return dragon ? ProductUpdate::open(dragon) : loadStorePanel(Panel::dragonMarket);
         }
         case DailyTaskType::openChest:

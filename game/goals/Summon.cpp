@@ -166,17 +166,17 @@ void Summon::buy1CallBack(int position) {
 
 bool Summon::getProductFor(const DBSummonInfo& offer, int count, const std::string& price,
                            const Trade::Report& report, const Trade::Writes& writes) {
-    const bool isDrawn = Trade::pay(price, report, [&] {
+    const bool isBought = Trade::pay(price, report, [&] {
         RewardQueue::Reward reward{.packPicture = pictureOfPack(offer)};
-        for (int drawn = 0; drawn < count; ++drawn) {
+        for (int i = 0; i < count; ++i) {
             const std::optional<int> kind = DragonDraw::kind(offer.starChances, offer.elementId);
             if (!kind) return false;
             reward.dragons.push_back(*kind);
         }
         return RewardQueue::give(reward) && writes();
     });
-    if (isDrawn) close();
-    return isDrawn;
+    if (isBought) close();
+    return isBought;
 }
 
 // --- the free pack ---

@@ -28,7 +28,7 @@ constexpr float signScale = 2.2f, signSwell = 1.5f, signTurn = 15;
 constexpr float nameRise = -420;
 
 constexpr int popUpZ = 10, levelOfJumpGame = 5;
-constexpr float oldestSystem = 5;  // the jump game needs a newer system than this
+constexpr float oldestSystem = 5;  // the jump game needs a newer version of the operating system
 
 }  // namespace
 

@@ -26,7 +26,7 @@ PanelList parkPanels() {
         {Panel::soundSettings, "SoundPanel", PanelZ::popUp, SoundPanel::create},
         {Panel::ageGate, "PlayerAgePanel", PanelZ::gate, PlayerAgePanel::create},
         {Panel::terms, "PrivacyPolicyPanel", PanelZ::gate, PrivacyPolicyPanel::create},
-        {Panel::unnumbered, "InstantPanel", InstantPanel::onHud,
+        {Panel::unnumbered, "InstantPanel", InstantPanel::hudZ,
          [] {
              const auto& nurseries = IslandRecords::nurseries;
              return InstantPanel::create(nurseries.empty() ? nullptr : nurseries.front()->node.get(), 0);

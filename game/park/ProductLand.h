@@ -17,9 +17,9 @@ public:
     const std::vector<int>& allProductsObject() const { return dragons; }
     size_t positionOf(int dragon) const;  // its index in that list
     bool isProductAddPossible(const DBProductInfo& kind) const;
-    void addDragon(int dragon);                 // adds a dragon without animation
-    void showFromAfar() const;                  // zooms the camera out
-    void letHopIn(int dragon, float wait = 0);  // lets it hop in from the direction of the nursery
+    void addDragon(int dragon);  // saves the dragon's new home and lets it hop in
+    void zoomOut() const;
+    void letHopIn(int dragon, float wait = 0);  // the dragon hops in from the direction of the nursery
     void removeMovingProduct(int dragon);       // removes a dragon after collecting the coins
     void resetProductAtIndex();                 // reads the indices again after they have changed
     static void allResetProductAtIndex();
@@ -44,9 +44,9 @@ protected:
     const char* tapSound() const override { return "habitat-tab.mp3"; }
     void collect() override;
     bool canMove() override;
-    bool takesSpecialTouch(int gameState) override;
+    bool awaitsSpecialTap(int gameState) override;
     Vec2 placeOfIcon() const override;  // over the dragons' heads
-    bool endsSpecialTouch(int gameState) override;
+    bool handleSpecialTap(int gameState) override;
     void resetHighLight() override;
 
 private:
@@ -54,7 +54,7 @@ private:
     int capacity() const;
     bool showsDragons() const;
     void addSprite();
-    void takeIn(int dragon);
+    void addFigure(int dragon);
     void arrangeDragons();
     void activeProductCallBack(int slot);
     void showCollected(int coins);

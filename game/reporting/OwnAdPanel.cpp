@@ -24,7 +24,8 @@ using Style = StoreCard::Style;
 
 constexpr int videoZ = 1, cardZ = 2, timerZ = 3;
 constexpr float headRoom = 84, cardGap = 16, slideSeconds = 0.5f;
-constexpr float tallestVideo = 0.8f;  // share of its width; a taller one would crop too much of the film
+// Share of the video's width; a taller video would crop too much of the film.
+constexpr float tallestVideo = 0.8f;
 constexpr Vec2 cornerInset{50, 42};
 constexpr TextPlace timerNumber{{0, 1}, 24}, timerWords{{20, 0}, 24, {400, 0}, HAlign::right};
 
@@ -68,8 +69,8 @@ bool OwnAdPanel::init(Style style, const PromoEntry& entry) {
 
 // The video is centred in the space that the card leaves.
 void OwnAdPanel::loadStoreCard() {
-    downloadBar = StoreCard::create(layoutStyle, promoUnit, packageId, [this] { PlayNowCallBack(); });
-    const Size card = downloadBar->pictureSize;
+    storeCard = StoreCard::create(layoutStyle, promoUnit, packageId, [this] { PlayNowCallBack(); });
+    const Size card = storeCard->pictureSize;
     const float gap = layoutStyle == Style::card ? scaled(cardGap) : 0;
     const float scale =
         std::min((panelSize.width - 2 * gap) / card.width, (panelSize.height / 2 - 2 * gap) / card.height);
@@ -77,12 +78,11 @@ void OwnAdPanel::loadStoreCard() {
     videoSize = {panelSize.width, std::min(room, tallestVideo * panelSize.width)};
     const float spare = (room - videoSize.height) / 2;
 
-    downloadBar->setScale(scale);
-    add(downloadBar.get(), {panelSize.width / 2, height / 2 + (layoutStyle == Style::card ? spare : 0)},
-        cardZ);
+    storeCard->setScale(scale);
+    add(storeCard.get(), {panelSize.width / 2, height / 2 + (layoutStyle == Style::card ? spare : 0)}, cardZ);
     if (layoutStyle == Style::popUp) {
-        downloadBar->setY(-height / 2);
-        downloadBar->run(moveBy(slideSeconds, {0, height}));
+        storeCard->setY(-height / 2);
+        storeCard->run(moveBy(slideSeconds, {0, height}));
     }
     videoFrame = add(ClipNode::create(Rect::of(videoSize)), {0, height + spare}, videoZ);
 }
@@ -136,7 +136,7 @@ void OwnAdPanel::countDownTime(float) {
     if (const auto receiver = delegate.lock()) receiver->ownVideoWatched();
     timer->setVisible(false);
     crossMenu->setVisible(true);
-    downloadBar->highlightButton();
+    storeCard->highlightButton();
 }
 
 void OwnAdPanel::PlayNowCallBack() const {

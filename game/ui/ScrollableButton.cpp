@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr float cancellingStep = 10;  // a faster movement, in points per touch event, cancels the press
+constexpr float cancellingStep = 10;  // if the finger moves this far between two events, it cancels the press
 
 // The button pressed by the finger. Cleared when that button leaves the scene.
 WeakPtr<ScrollableButton> held;
@@ -90,7 +90,7 @@ bool ScrollableButton::isUnder(Vec2 world) const {
     const Vec2 point = shown->toNode(world);
     const Size size = shown->size();
     if (point.x <= 0 || point.y <= 0 || point.x >= size.width || point.y >= size.height) return false;
-    if (!seesAlpha) return true;
+    if (!ignoresTransparentParts) return true;
     return Image::hitMask(normalFile)
         ->isSolid(static_cast<int>(point.x), static_cast<int>(size.height - point.y));
 }

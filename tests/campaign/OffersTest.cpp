@@ -56,7 +56,7 @@ TEST_F(Offers, EverySecondTournamentWinHasAVideoThatAddsGemsAndLeavesTheClaim) {
     finishGoals();
     play("level 3");
     restartAfter(0);
-    play("remote fightWinLooseAdsType 4\nwait 10");  // no interstitials
+    play("remote fightWinLooseAdsType 4\nwait 10");  // type 4 shows no interstitials
     showTournamentVictory();
     play("refuse BtnClaimAd\ntap BtnClaim\nuntil gone FightWinLoose 4");
     showTournamentVictory();

@@ -1,4 +1,4 @@
-// The objects on the island.
+// Tests the records of the objects on the island.
 
 #include <gtest/gtest.h>
 

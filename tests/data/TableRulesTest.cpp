@@ -1,4 +1,5 @@
-// Tables with rules of their own: store offers, purchases, coloured pictures, daily event, rigs and elements.
+// Tests the rules in some row classes: store offers, purchases, coloured pictures, daily event, rigs and
+// elements.
 
 #include <gtest/gtest.h>
 

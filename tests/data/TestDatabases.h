@@ -16,7 +16,7 @@ public:
             database->close();
     }
 
-    // Creates a table from its row class. The first column numbers the rows.
+    // Creates a table from its row class. The first column is the primary key.
     template <class Row>
     static void createTable(Database& database) {
         struct {

@@ -3,13 +3,13 @@
 #include <fstream>
 
 #include "tests/TemporaryFolder.h"
-#include "tests/engine-widgets/Stand.h"
+#include "tests/engine-widgets/TouchFixture.h"
 
 using namespace engine;
 
 namespace {
 
-class SkeletonTest : public Stand {
+class SkeletonTest : public TouchFixture {
 protected:
     void SetUp() override {
         const std::string stem = folder.path + "figure";
@@ -58,7 +58,7 @@ TEST_F(SkeletonTest, LoopsRunOnWithoutReport) {
     EXPECT_EQ(finished, 0);
 }
 
-TEST_F(SkeletonTest, WhatIsMissingStillEnds) {
+TEST_F(SkeletonTest, AMissingAnimationStillEnds) {
     figure->play("no such animation", false);
     EXPECT_EQ(finished, 0) << "never inside play";
     pass(1);

@@ -53,7 +53,7 @@ TEST_F(BreedingTest, StarsComeWithTheirChances) {
     }
 }
 
-TEST_F(BreedingTest, RecordsOfEveryAgeTellTheirTime) {
+TEST_F(BreedingTest, RecordsOfAllVersionsGiveTheTimeLeft) {
     const std::string now = std::to_string(getTime());
     const struct {
         std::string record;
@@ -78,7 +78,7 @@ TEST_F(BreedingTest, AVideoLeavesHalfTheTime) {
     EXPECT_EQ(breeding.secondsLeft(), 3601);
     EXPECT_EQ(breeding.getBucksForInstant(), 11);
 
-    // Also after 2038, and with a start in the future, as after setting the clock back.
+    // The same after 2038, and for a start in the future because the clock was set back.
     engine::WallClock::moveBy(20.0 * 365 * 86400);
     RunningFusion fusion{monsoon, getTime() + 90000};
     fusion.halve();
