@@ -187,13 +187,13 @@ Player::Error Player::setClock(std::string_view dateAndTime) {
 Player::Error Player::advertisement(std::string_view outcome) {
     using Outcome = host::Advertisements::Outcome;
     if (outcome == "watched")
-        program.host().setAdvertisement(Outcome::watched);
+        program.host().setAdvertisementOutcome(Outcome::watched);
     else if (outcome == "skipped")
-        program.host().setAdvertisement(Outcome::skipped);
+        program.host().setAdvertisementOutcome(Outcome::skipped);
     else if (outcome == "none")
-        program.host().setAdvertisement(Outcome::none);
+        program.host().setAdvertisementOutcome(Outcome::none);
     else if (outcome == "broken")
-        program.host().setAdvertisement(Outcome::broken);
+        program.host().setAdvertisementOutcome(Outcome::broken);
     else if (outcome == "app-open")
         program.host().call("AdmobAppOpenAdsAndroid", "loadAppOpenAds", {});
     else

@@ -54,7 +54,7 @@ bool openWindow(const ProgramOptions& options) {
 Program::Program(ProgramOptions chosen) : options(std::move(chosen)) {
     engine::prepareHeap();
     if (!options.headless) return;
-    engine::WallClock::own(static_cast<double>(engine::WallClock::secondsOf(headlessDate)));
+    engine::WallClock::takeControl(static_cast<double>(engine::WallClock::secondsOf(headlessDate)));
     engine::Random::seed(headlessSeed);
 }
 

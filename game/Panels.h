@@ -77,7 +77,7 @@ enum Z : int {
     video = 6,
     reveal = 100,
     profile = 999,
-    gate = 1000  // above everything else, for example the question of the player's age
+    overEverything = 1000  // above everything else, for example the question of the player's age
 };
 }
 

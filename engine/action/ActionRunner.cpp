@@ -75,7 +75,7 @@ void ActionRunner::step(float seconds) {
     const std::size_t count = actions.size();  // actions started during this step wait for the next frame
     for (std::size_t i = 0; i < count; ++i) {
         if (!actions[i] || !actions[i]->owner->isRunning || actions[i]->owner->actionsPaused ||
-            Stage::holds(*actions[i]->owner))
+            Stage::isPausedByQuestion(*actions[i]->owner))
             continue;
         const ActionPtr action = actions[i];
         const RefPtr<Node> node = action->owner;

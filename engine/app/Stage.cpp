@@ -86,11 +86,11 @@ bool Stage::paused() {
     return state.paused;
 }
 
-void Stage::hold(Node& node, Node& question) {
+void Stage::pauseWhileOpen(Node& node, Node& question) {
     state.nodePauses.push_back({&node, &question});
 }
 
-bool Stage::holds(const Node& node) {
+bool Stage::isPausedByQuestion(const Node& node) {
     return std::ranges::any_of(state.nodePauses, [&](const NodePause& pause) {
         return !pause.isOver() && node.isPartOf(*pause.node);
     });

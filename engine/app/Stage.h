@@ -30,8 +30,8 @@ void runScene(Scene* scene);  // immediately, without a transition; also from ca
 void setPaused(bool paused);  // suspends actions, timers and drawing in the background
 bool paused();
 // Pauses actions and timers of the node and its subtree, and physics everywhere, while `question` is open.
-void hold(Node& node, Node& question);
-bool holds(const Node& node);
+void pauseWhileOpen(Node& node, Node& question);
+bool isPausedByQuestion(const Node& node);
 void end();  // asks the program to end after this frame
 bool ending();
 

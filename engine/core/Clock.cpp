@@ -50,7 +50,7 @@ std::int64_t WallClock::secondsOf(std::tm localDate) {
     return std::mktime(&localDate);
 }
 
-void WallClock::own(double seconds) {
+void WallClock::takeControl(double seconds) {
     std::lock_guard lock(state().mutex);
     state().isControlled = true;
     state().controlledTime = seconds;

@@ -87,7 +87,7 @@ inline constexpr Color3B white{255, 255, 255};
 inline constexpr Color3B black{0, 0, 0};
 inline constexpr Color3B standardGrey{166, 166, 166};
 
-inline constexpr float radian = std::numbers::pi_v<float> / 180;  // radians per degree
+inline constexpr float radiansPerDegree = std::numbers::pi_v<float> / 180;
 
 // x' = a x + c y + tx, y' = b x + d y + ty
 struct Affine {
@@ -96,7 +96,8 @@ struct Affine {
     // Scales first, then rotates, then moves.
     static Affine placement(Vec2 place, float degrees, Vec2 scale) {
         if (degrees == 0) return {scale.x, 0, 0, scale.y, place.x, place.y};
-        const float sine = std::sin(degrees * radian), cosine = std::cos(degrees * radian);
+        const float sine = std::sin(degrees * radiansPerDegree),
+                    cosine = std::cos(degrees * radiansPerDegree);
         return {cosine * scale.x, -sine * scale.x, sine * scale.y, cosine * scale.y, place.x, place.y};
     }
     Vec2 apply(Vec2 p) const { return {a * p.x + c * p.y + tx, b * p.x + d * p.y + ty}; }

@@ -186,7 +186,7 @@ Graphics::Vertex* Batch::add(unsigned texture, unsigned program, bool cut, Graph
         runs.back().clipped != cut || runs.back().clip != pixels)
         runs.push_back({texture, program, static_cast<std::uint32_t>(used / 4), 0, cut, pixels});
     ++runs.back().quads;
-    runs.back().tinting = std::max(runs.back().tinting, texture ? tinting : Graphics::Tinting::alone);
+    runs.back().tinting = std::max(runs.back().tinting, texture ? tinting : Graphics::Tinting::tintOnly);
     if (used + 4 > vertices.size()) vertices.resize(std::max<std::size_t>(4096, vertices.size() * 2));
     used += 4;
     return &vertices[used - 4];

@@ -67,7 +67,7 @@ struct TouchListener {
     // listeners. If `aim` is unset, as for the background of a panel, any button nearby gets the touch.
     std::function<std::optional<Vec2>(Vec2 world)> aim;
     // Set for nodes like cards: small buttons on the node also get touches just beside their picture.
-    bool carries = false;
+    bool hasSmallButtons = false;
     // The listener belongs to the node's class, as with buttons, so removal with clean-up keeps it.
     bool lasting = false;
 };

@@ -127,7 +127,7 @@ Vec2 TouchDispatcher::aimed(Vec2 world) {
             if (isTaken || node.paused()) return;
             // A button found so far that belongs to the same card as the finger's own point gets the touch.
             const Node* carrier =
-                listener.carries && best != world ? pressedBy(listener, node, world) : nullptr;
+                listener.hasSmallButtons && best != world ? pressedBy(listener, node, world) : nullptr;
             if (carrier && pressedBy(listener, node, best) == carrier) {
                 isTaken = true;
                 return;

@@ -135,7 +135,7 @@ void PhysicsBody::moveNodeToBody() {
     if (settings.rotates) {
         const double turned =
             std::remainder(cpBodyGetAngle(solverBody) - angleOf(lastTransform), 2 * std::numbers::pi);
-        const float degrees = static_cast<float>(turned) / radian;
+        const float degrees = static_cast<float>(turned) / radiansPerDegree;
         node.setRotation(node.rotation() + (scaleOf(outer).y < 0 ? degrees : -degrees));
     }
     const Vec2 wanted = outer.inverse().apply(fromSolver(cpBodyGetPosition(solverBody)));

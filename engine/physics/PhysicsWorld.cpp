@@ -54,7 +54,7 @@ PhysicsWorld& PhysicsWorld::ofRunningScene() {
     return *Stage::runningScene()->physicsWorld();
 }
 
-void PhysicsWorld::takeOver(Vec2 gravity, Stepping newStepping) {
+void PhysicsWorld::configure(Vec2 gravity, Stepping newStepping) {
     cpSpaceSetGravity(space, cpv(gravity.x, gravity.y));
     stepping = newStepping;
 }

@@ -1,5 +1,5 @@
 // The 2D physics of a scene, based on Chipmunk. Uses world coordinates in points, y up, and seconds. Each
-// game first calls takeOver, to replace the gravity and stepping of the previous game.
+// game first calls configure, to replace the gravity and stepping of the previous game.
 #pragma once
 
 #include <cstdint>
@@ -33,7 +33,7 @@ public:
     PhysicsWorld& operator=(const PhysicsWorld&) = delete;
 
     static PhysicsWorld& ofRunningScene();  // the running scene must have a physics world
-    void takeOver(Vec2 gravity, Stepping stepping);
+    void configure(Vec2 gravity, Stepping stepping);
 
     // Long times are split into short steps, so that a slow frame doesn't let bodies pass through walls.
     void step(float seconds);

@@ -163,7 +163,7 @@ void startWhenNeeded(std::function<void()> makeContext) {
     makeContextLater = std::move(makeContext);
 }
 
-bool need() {
+bool ensureContext() {
     if (const auto makeContext = std::exchange(makeContextLater, nullptr)) makeContext();
     return running;
 }
@@ -361,7 +361,7 @@ void paintChanges(Size size, std::span<const Rect> changed, std::span<const Vert
         for (const Vec2 corner :
              {Vec2{part.x, part.y}, {part.right(), part.y}, {part.x, part.top()}, {part.right(), part.top()}})
             blackQuads.push_back({corner, {}, Color4B(black)});
-    Run allQuads{.quads = static_cast<std::uint32_t>(changed.size()), .tinting = Tinting::alone};
+    Run allQuads{.quads = static_cast<std::uint32_t>(changed.size()), .tinting = Tinting::tintOnly};
 
     bindTarget(driver.kept, size);
     glDisable(GL_SCISSOR_TEST);

@@ -12,7 +12,7 @@ public:
     Function* find(const char* name) {
         return reinterpret_cast<Function*>(addressOf(name));
     }
-    bool hasAllAskedFor() const { return complete; }
+    bool foundAllFunctions() const { return complete; }
 
 private:
     void* addressOf(const char* name);

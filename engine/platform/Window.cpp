@@ -119,7 +119,7 @@ void findScrollViews(Node& node, Vec2 place, std::vector<ScrollView*>& found) {
 void turnWheel(Vec2 place, float turns, bool isSideways) {
     std::vector<ScrollView*> views;
     if (Scene* scene = Stage::runningScene()) findScrollViews(*scene, place, views);
-    const auto list = std::ranges::find_if(views, &ScrollView::goesUpAndDown);
+    const auto list = std::ranges::find_if(views, &ScrollView::scrollsVertically);
     ScrollView* view = views.empty() ? nullptr : isSideways || list == views.end() ? views.front() : *list;
     if (view && !view->zooms())
         view->scrollByWheel(turns);
@@ -353,7 +353,7 @@ bool isOpen() {
 }
 
 Image screenshot() {
-    if (!Graphics::need()) return {};
+    if (!Graphics::ensureContext()) return {};
     // Draws even if the program has turned off drawing of frames.
     if (Scene* scene = Stage::runningScene()) Screen::draw(*scene, Stage::windowSize());
     return Screen::read(Stage::windowSize());

@@ -256,7 +256,7 @@ void Node::setTurn(float degrees) {
 
 Affine Node::toParent() const {
     if (localStale) {
-        const float width = turnAngle == 0 ? scaling.x : scaling.x * std::cos(turnAngle * radian);
+        const float width = turnAngle == 0 ? scaling.x : scaling.x * std::cos(turnAngle * radiansPerDegree);
         localTransform = Affine::placement({}, rotationAngle, {width, scaling.y});
         const Vec2 pivot =
             localTransform.apply(Vec2{anchorPoint.x * contentSize.width, anchorPoint.y * contentSize.height});

@@ -51,7 +51,7 @@ Particles::Particle Particles::born() const {
     const auto around = [](float middle, float range) { return pick({middle, range}); };
     p.place = {around(look.place.x, look.placeRange.x), around(look.place.y, look.placeRange.y)};
     p.secondsLeft = std::max(0.001f, pick(look.life));
-    const float heading = pick(look.angle) * radian;
+    const float heading = pick(look.angle) * radiansPerDegree;
     p.velocity = Vec2{std::cos(heading), std::sin(heading)} * pick(look.speed);
     p.radial = pick(look.radial);
     p.tangential = pick(look.tangential);

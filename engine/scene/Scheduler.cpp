@@ -95,7 +95,8 @@ void Scheduler::pass(float seconds, bool everyFrame) {
     for (std::size_t i = 0; i < timers.size(); ++i) {
         Timer& timer = *timers[i];
         if (!timer.node || timer.everyFrame() != everyFrame || timer.lastFrame == frameNumber) continue;
-        if (!timer.node->isRunning || timer.node->isPaused || Stage::holds(*timer.node)) continue;
+        if (!timer.node->isRunning || timer.node->isPaused || Stage::isPausedByQuestion(*timer.node))
+            continue;
         call(timer, seconds);
     }
 }

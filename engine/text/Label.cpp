@@ -149,7 +149,7 @@ void Label::setShadow(Color4B color, Vec2 offset, float blur) {
     lines->drawnScale = 0;
 }
 
-void Label::setNoShadow() {
+void Label::removeShadow() {
     setShadow({0, 0, 0, 0}, {});
 }
 

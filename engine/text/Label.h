@@ -41,7 +41,7 @@ public:
     void setTextColor(Color4B color);             // multiplied by the node's colour
     void setOutline(Color4B color, float width);  // width 0 removes it
     void setShadow(Color4B color, Vec2 offset, float blur = 0);
-    void setNoShadow();
+    void removeShadow();
     void setBold(bool bold);  // thickens the glyphs when the font has no bold face
 
     void draw(Painter& painter, const Affine& toWorld, Color4B tint) override;

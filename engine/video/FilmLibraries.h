@@ -22,8 +22,8 @@ struct FilmLibraries {
         return loaded;
     }
     bool areLoaded() const {
-        return util.hasAllAskedFor() && codec.hasAllAskedFor() && format.hasAllAskedFor() &&
-               scale.hasAllAskedFor();
+        return util.foundAllFunctions() && codec.foundAllFunctions() && format.foundAllFunctions() &&
+               scale.foundAllFunctions();
     }
 
     SharedLibrary util{"libavutil.so." AV_STRINGIFY(LIBAVUTIL_VERSION_MAJOR)};

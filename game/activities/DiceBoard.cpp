@@ -82,7 +82,7 @@ std::vector<int> randomPath() {
         ahead.push_back(cell);
         chances.push_back(prizes[getBoardCellSerialNo(cell)]);
     }
-    ahead.resize(drawByWeight(chances) + 1);
+    ahead.resize(randomIndexByWeight(chances) + 1);
     return ahead;
 }
 

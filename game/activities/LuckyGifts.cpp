@@ -34,7 +34,7 @@ int LuckyGifts::getSpinOpenByGemsAmount() {
 }
 
 std::optional<int> LuckyGifts::spin(Spin kind) {
-    const int chosen = drawByWeight(prizes);
+    const int chosen = randomIndexByWeight(prizes);
     const ResourceList won(prizes[chosen].resource, prizes[chosen].amount);
     if (!Trade::write(
             [&] { return payFor(kind) && RewardQueue::give({.resources = won, .isShownLater = true}); }))

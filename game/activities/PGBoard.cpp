@@ -303,7 +303,7 @@ bool PGBoard::offersOwnVideo() const {
 }
 
 void PGBoard::showNoVideoNotice() {
-    RewardedVideo::sayUnavailable(this, {.look = notice});
+    RewardedVideo::showUnavailableNotice(this, {.look = notice});
 }
 
 void PGBoard::watchAds() {

@@ -13,7 +13,7 @@ bool Prize::grant(const std::string& logName, const Trade::Writes& writes) const
     return Trade::grant(resource, amount, {resource == ResourceId::bucks ? logName : ""}, writes);
 }
 
-int drawByWeight(std::span<const Prize> prizes) {
+int randomIndexByWeight(std::span<const Prize> prizes) {
     unsigned sum = 0;
     for (const Prize& prize : prizes) sum += static_cast<unsigned>(prize.weight);
     if (sum == 0) return 0;

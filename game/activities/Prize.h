@@ -19,4 +19,4 @@ struct Prize {
 
 // Returns the index of a random prize, chosen by weight. The first prize is slightly more likely than its
 // weight, the last slightly less. 0 when all weights are 0.
-int drawByWeight(std::span<const Prize> prizes);
+int randomIndexByWeight(std::span<const Prize> prizes);

@@ -40,7 +40,7 @@ bool SpinWheel::init() {
     loadCrossButton();
     crossButton->setVisible(false);
     crossButton->run(sequence(delay(closeDelay), show()));
-    selectedSegment = drawByWeight(wheelSegments);
+    selectedSegment = randomIndexByWeight(wheelSegments);
     loadWheel();
     loadScoreBar({coins, bucks});
     spinButton = canvas->button({.name = "spin", .picture = picture("claimReward.png"), .at = buttonPlace},
@@ -71,7 +71,7 @@ void SpinWheel::btnCallBack() {
     sendEvent("Wheel_Adwatch");
     RewardedVideo::show(this,
                         {.source = "SpinWheel",
-                         .pays = RewardedVideo::RewardTiming::onEveryClose,
+                         .rewardTiming = RewardedVideo::RewardTiming::onEveryClose,
                          .otherwise = RewardedVideo::Otherwise::ownVideo},
                         [this] { startSpin(); });
 }

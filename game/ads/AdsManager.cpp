@@ -9,7 +9,7 @@
 #include "engine/files/PropertyList.h"
 #include "engine/widget/WebView.h"
 #include "game/Panels.h"
-#include "game/ads/AdSteps.h"
+#include "game/ads/AdHelpers.h"
 #include "game/app/Config.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
@@ -66,7 +66,7 @@ AdsManager* AdsManager::sharedManager() {
 }
 
 void AdsManager::init() {
-    AdSteps::recordClass(typeid(this));
+    AdHelpers::recordClass(typeid(this));
     readLists(PropertyList::read(plistPath + listFile));
     if (const std::string& folder = Config::sharedManager()->plistUrl; !folder.empty())
         ResourceDownloader::create(folder + listFile, {});
@@ -227,7 +227,7 @@ void AdsManager::sendAppEvent(const std::string& kind, const std::string& source
 void AdsManager::openURLAds(const std::string& packageId, const std::string& source) {
     if (packageId.empty()) return;
     const bool installed = PLOMApplicationWrapper::isGameInstalledWithPackageName(packageId);
-    AdSteps::sendSessionEvent(installed ? "gaeCrossPromoGameOpen" : "gaeCrossPromoStoreOpen", 0);
+    AdHelpers::sendSessionEvent(installed ? "gaeCrossPromoGameOpen" : "gaeCrossPromoStoreOpen", 0);
     sendAppEvent(installed ? "gOpen" : "gUrl", source, packageId);
     PLOMNetworking* reports = PLOMNetworking::getInstance();
     reports->crossPromoPackageId = packageId;

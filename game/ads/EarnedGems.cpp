@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/files/Settings.h"
-#include "game/ads/AdSteps.h"
+#include "game/ads/AdHelpers.h"
 #include "game/ads/VideoAdsManager.h"
 #include "game/data/NumberRecord.h"
 #include "game/data/Resources.h"
@@ -31,7 +31,7 @@ bool EarnedGems::pay(const std::function<void()>& relatedWrites) const {
     const std::string source = ownVideo ? "OwnAd" : "VideoAd";
     return Trade::grant(ResourceId::bucks, gems, {source + "Reward"}, [&] {
         engine::Settings::remove(unclaimedKey);
-        AdSteps::forgetReward();
+        AdHelpers::forgetReward();
         if (relatedWrites) relatedWrites();
         return bonus <= 0 || Trade::grant(ResourceId::bucks, bonus, {source + "VIPReward"});
     });

@@ -32,7 +32,7 @@ struct Offer {
     std::string source;          // the placement's name in the reports
     std::string event;           // analytics event when a network's video starts
     std::string completedEvent;  // analytics event when the reward runs
-    RewardTiming pays = RewardTiming::whenWatched;
+    RewardTiming rewardTiming = RewardTiming::whenWatched;
     std::function<void()> skipped;  // called when the video is closed without a reward
     Otherwise otherwise = Otherwise::notice;
     Notice notice;
@@ -45,7 +45,7 @@ struct Offer {
 bool isReady();   // a network has a video
 bool isOnline();  // asks the device for its connection
 Shown show(Node* owner, Offer offer, std::function<void()> reward);
-void sayUnavailable(Node* owner, const Notice& notice = {});
+void showUnavailableNotice(Node* owner, const Notice& notice = {});
 
 // The usual button, with a spinner while no video is ready; can be tapped in both states. Add it to a menu
 // and scale it.

@@ -191,7 +191,7 @@ void FightEffects::addBolt(Node& stage, const FighterObjects& attacker, const Fi
     bolt->add(Sprite::create(fightPath + "bolt.png"), bolt->middle() + Vec2{boltCoreShift, 0})
         ->setScale(boltCore);
     const Vec2 from = onStage(attacker, attacker.snout()), to = onStage(target, target.chest());
-    bolt->setRotation(-std::atan2(to.y - from.y, to.x - from.x) / radian);
+    bolt->setRotation(-std::atan2(to.y - from.y, to.x - from.x) / radiansPerDegree);
     bolt->run(sequence(moveTo(seconds, to), removeSelf()));
     stage.add(bolt, from, FightZ::effects);
 }
@@ -273,7 +273,7 @@ void FightEffects::loadEliminatedAnimation(Node& stage, const FighterObjects& fi
 }
 
 void FightEffects::setMinusLabel(Node& stage, const Blow& blow, bool inShortForm) {
-    const int shown = blow.amount * Fighter::shownHealth;
+    const int shown = blow.amount * Fighter::healthDisplayFactor;
     const std::string text =
         "-" + (inShortForm ? NumberTexts::getStringFromValue(shown) : std::to_string(shown));
     Label* number = createNumber(text, inShortForm ? shortNumberSize : plainNumberSize, strongColor);
@@ -285,8 +285,9 @@ void FightEffects::setTaggedLabel(Node& stage, const Blow& blow, float size) {
     if (amount < 1) return;
     const bool isStrong = blow.elementFactor > 1, isWeak = blow.elementFactor < 1;
     const Color3B color = blow.heals ? healColor : isStrong ? strongColor : isWeak ? weakColor : white;
-    Label* number = createNumber((blow.heals ? "+" : "-") + std::to_string(amount * Fighter::shownHealth),
-                                 taggedNumberSize * size, color);
+    Label* number =
+        createNumber((blow.heals ? "+" : "-") + std::to_string(amount * Fighter::healthDisplayFactor),
+                     taggedNumberSize * size, color);
     float lineHeight = number->size().height * lineSpacing;
     if (isStrong || isWeak) {
         Label* tag = createNumber(isStrong ? "Strong" : "Weak", tagSize * size, color);

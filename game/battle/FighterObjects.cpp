@@ -193,7 +193,8 @@ float FighterObjects::reachBehind() const {
 }
 
 std::string FighterObjects::healthText() const {
-    return std::to_string(health * shownHealth) + "/" + std::to_string(maxHealth * shownHealth);
+    return std::to_string(health * healthDisplayFactor) + "/" +
+           std::to_string(maxHealth * healthDisplayFactor);
 }
 
 float FighterObjects::healthPercentage() const {

@@ -149,12 +149,12 @@ ResourceList RunningBattle::removeBucksFromReward(ResourceList reward) {
 int RunningBattle::bossDamage() const {
     const DBChallengeComponent* component =
         isChallengeBossBattle ? challenges().selectedComponent() : nullptr;
-    return component ? std::max(engine::toInt(component->c4), 0) / Fighter::shownHealth : 0;
+    return component ? std::max(engine::toInt(component->c4), 0) / Fighter::healthDisplayFactor : 0;
 }
 
 void RunningBattle::storeBossDamage(int damage) const {
     DBChallengeComponent* component = isChallengeBossBattle ? challenges().selectedComponent() : nullptr;
     if (!component) return;
-    Trade::change(*component).c4 = std::to_string(damage * Fighter::shownHealth);
+    Trade::change(*component).c4 = std::to_string(damage * Fighter::healthDisplayFactor);
     component->updateDatabase();
 }

@@ -90,7 +90,7 @@ void TurnFight::loadBossBattleAnimation(Step whenFinished) {
     const float widthScale = window.width / bossPicture.width,
                 heightScale = window.height / bossPicture.height;
     intro->setScale(std::clamp(heightScale, widthScale, widthScale * bossStretch));
-    intro->setFinished([this, whenFinished = std::move(whenFinished)](Skeleton* finished) {
+    intro->setFinishedCallback([this, whenFinished = std::move(whenFinished)](Skeleton* finished) {
         finished->run(sequence(delay(bossEndPause), removeSelf()));
         after(bossEndPause, whenFinished);
     });

@@ -53,7 +53,7 @@ bool VRNMapFight::init(float stageGrowth) {
 }
 
 float VRNMapFight::pointPairToBearingDegrees(Vec2 from, Vec2 to) {
-    const float degrees = std::atan2(to.y - from.y, to.x - from.x) / radian;
+    const float degrees = std::atan2(to.y - from.y, to.x - from.x) / radiansPerDegree;
     return degrees > 0 ? degrees : degrees + 360;
 }
 

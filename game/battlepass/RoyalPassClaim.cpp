@@ -58,7 +58,7 @@ void RoyalPassClaim::doubleClaimCallBack() {
     RewardedVideo::show(this,
                         {.source = "RoyalPassClaim",
                          .event = "gaeCrossBreed_AdWatched",
-                         .pays = RewardedVideo::RewardTiming::onEveryClose,
+                         .rewardTiming = RewardedVideo::RewardTiming::onEveryClose,
                          .notice = {RisingNotice::largeWhite, "Connect to internet for more rewards."}},
                         [this] { claim(true); });
 }

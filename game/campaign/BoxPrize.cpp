@@ -18,7 +18,7 @@ int BoxPrize::getFirstRewardResourceType(int prize) {
     return roll <= chances[prize].coins + chances[prize].food ? ResourceId::foods : ResourceId::bucks;
 }
 
-BoxPrize::Three BoxPrize::draw(const ResourceList& battleReward, int level) {
+BoxPrize::Three BoxPrize::randomPrizes(const ResourceList& battleReward, int level) {
     std::optional<int> food;
     for (const auto& [resource, amount] : battleReward)
         if (resource == ResourceId::foods) food = amount;

@@ -11,7 +11,7 @@ struct BoxPrize {
 
     // Returns a small, a medium and a large prize in random order. Amounts of coins and food depend on the
     // food in the battle's reward or, without any, on the player's level.
-    static Three draw(const ResourceList& battleReward, int level);
+    static Three randomPrizes(const ResourceList& battleReward, int level);
     // Returns a random resource for the small (0), medium (1) or large (2) prize.
     static int getFirstRewardResourceType(int prize);
 

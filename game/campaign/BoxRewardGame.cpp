@@ -89,7 +89,7 @@ bool BoxRewardGame::init(FightWinLoose& ofScreen) {
     if (!Node::init()) return false;
     setName("BoxRewardGame");
     screen = &ofScreen;
-    boxPrizes = BoxPrize::draw(screen->result.reward, PlayerState::currentUser->level);
+    boxPrizes = BoxPrize::randomPrizes(screen->result.reward, PlayerState::currentUser->level);
     loadBoxRewardBestPrize();
     return true;
 }

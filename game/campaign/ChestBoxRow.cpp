@@ -68,8 +68,8 @@ bool ChestBoxRow::init(CallFrom from, int score, Look pictures, Opened opened) {
     look = std::move(pictures);
     whenOpened = std::move(opened);
     const int level = PlayerState::currentUser->level;
-    boxRewards =
-        from == CallFrom::ballJump ? ChestPrize::drawForBallGame(level, score) : ChestPrize::drawUsual(level);
+    boxRewards = from == CallFrom::ballJump ? ChestPrize::randomBallGamePrizes(level, score)
+                                            : ChestPrize::randomUsualPrizes(level);
     loadAllItems();
     return Node::init();
 }

@@ -35,13 +35,13 @@ ChestPrize::Three weighted(ChestPrize first, ChestPrize second) {
 
 }  // namespace
 
-ChestPrize::Three ChestPrize::drawUsual(int playerLevel) {
+ChestPrize::Three ChestPrize::randomUsualPrizes(int playerLevel) {
     const bool foodFirst = between(1, 100) > 50;
     const ChestPrize first = foodFirst ? food(playerLevel) : coins(playerLevel);
     return weighted(first, foodFirst ? coins(playerLevel) : food(playerLevel));
 }
 
-ChestPrize::Three ChestPrize::drawForBallGame(int playerLevel, int score) {
+ChestPrize::Three ChestPrize::randomBallGamePrizes(int playerLevel, int score) {
     const bool gemsFirst = score >= minScoreForGems && between(1, 100) > coinsPercent;
     const ChestPrize first = gemsFirst ? ChestPrize{ResourceId::bucks, between(1, 3)} : coins(playerLevel);
     return weighted(first, {ResourceId::bucks, between(3, 5)});

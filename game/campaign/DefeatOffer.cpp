@@ -57,7 +57,7 @@ private:
 
 void addStoreCard(CardRow& row, FightWinLoose& screen) {
     InAppUnit* unit =
-        InAppUnit::drawFrom(InAppUnit::loadInAppOfKinds({Random::system() % 2 != 0 ? "chest" : "pack"}));
+        InAppUnit::randomOf(InAppUnit::loadInAppOfKinds({Random::system() % 2 != 0 ? "chest" : "pack"}));
     if (!unit || !TagManager::isStoreOpen()) return;
     DesignCanvas& face = row.addCard("get", "Get", [&screen, unit] {
         PLOMFirebaseManager::sendAnalyticsEvent("gaeInAppTapped", "0", "0", 0);

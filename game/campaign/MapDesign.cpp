@@ -105,7 +105,7 @@ void MapDesign::loadFigures() {
             if (canShowRescueProductInMap(battle.battle_id) && record->myBattles[index].is_claim == 0)
                 addCage(battle.battle_id, foot);
         } else if (battle.isBoss()) {
-            for (const auto& leader : DBBattleInfo::readOpponents(battle.presentOpponents(), 1)) {
+            for (const auto& leader : DBBattleInfo::readOpponents(battle.currentOpponents(), 1)) {
                 Node* boss = addDragon(leader.kind, DragonAge::adult, bossScale, foot);
                 boss->setScale(side * boss->scale(), boss->scale());  // faces the road
             }

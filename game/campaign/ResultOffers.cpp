@@ -236,7 +236,7 @@ void ResultOffers::showDoubleVideo(const char* source, const char* event) {
         RewardedVideo::show(screen.get(),
                             {.source = source,
                              .event = event,
-                             .pays = RewardedVideo::RewardTiming::onEveryClose,
+                             .rewardTiming = RewardedVideo::RewardTiming::onEveryClose,
                              .notice = {{white, 30, start, noVideoRise}, "Connect to internet"}},
                             awaitReward([this] { screen->claimDoubled(); }));
     if (shown == RewardedVideo::Shown::video && screen->roulette) screen->roulette->setVisible(false);

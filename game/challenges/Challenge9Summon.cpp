@@ -15,8 +15,8 @@
 #include "game/challenges/Challenge.h"
 #include "game/challenges/KindSlots.h"
 #include "game/data/DBProductInfo.h"
-#include "game/data/DragonDraw.h"
 #include "game/data/Elements.h"
+#include "game/data/RandomDragon.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
 #include "game/store/PackOffer.h"
@@ -164,8 +164,8 @@ void Challenge9Summon::updateScrollViewTimer(float) {
     showDragon((selectedDragonIndex + 1) % static_cast<int>(challengeDragons.size()));
 }
 
-std::optional<int> Challenge9Summon::drawKind(const std::vector<int>& candidates) {
-    const std::vector<int> pool = poolOf(candidates, DragonDraw::stars(chances));
+std::optional<int> Challenge9Summon::randomKind(const std::vector<int>& candidates) {
+    const std::vector<int> pool = poolOf(candidates, RandomDragon::stars(chances));
     if (pool.empty()) return {};
     return pool[Random::system() % pool.size()];
 }
@@ -174,7 +174,7 @@ void Challenge9Summon::buyButtonClicked() {
     if (!Resources::sharedManager()->checkResourceAvailable(price, false))
         return openPackOffer("Challenge9Summon");
     const std::string id = std::to_string(challengeId);
-    const std::optional<int> kind = drawKind(challengeDragons);
+    const std::optional<int> kind = randomKind(challengeDragons);
     if (!kind ||
         !Trade::pay(price, {"Challenge9Summon", id}, [&] { return RewardQueue::give({.dragons = {*kind}}); }))
         return;

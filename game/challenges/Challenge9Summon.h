@@ -18,7 +18,7 @@ public:
 
     // Chooses a number of stars at random, then a candidate with it, else with the next higher number, else
     // any. Empty without candidates.
-    static std::optional<int> drawKind(const std::vector<int>& candidates);
+    static std::optional<int> randomKind(const std::vector<int>& candidates);
 
     void crossCallBack(MenuItem* sender) override;
 

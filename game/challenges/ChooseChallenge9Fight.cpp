@@ -97,7 +97,7 @@ void loadBossLife(DesignCanvas& banner, const DBChallengeComponent& fight) {
     const std::vector<int> kinds = Challenge9FightManager::kindsOf(fight);
     if (kinds.empty()) return;
     const int life =
-        FighterAttributes::create(kinds[0], engine::toInt(fight.c3)).maxHealth * Fighter::shownHealth;
+        FighterAttributes::create(kinds[0], engine::toInt(fight.c3)).maxHealth * Fighter::healthDisplayFactor;
     ProgressBar* bar =
         banner.bar(imagesFightPath + "fighter-life-bar.png", imagesFightPath + "fighter-life-bar-over.png",
                    lifeAt, percentageOf(life - std::clamp(engine::toInt(fight.c4), 0, life), life));

@@ -8,4 +8,4 @@ void announceLevel(int newLevel);
 void showResources();
 // game/store/PiggyBankManager.cpp: adds the gem for a new level to the piggy bank. Call it in the transaction
 // that saves the level.
-void grantForLevel();
+void addPiggyBankGemForLevel();

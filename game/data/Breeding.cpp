@@ -2,11 +2,11 @@
 
 #include "engine/files/Settings.h"
 #include "game/app/Times.h"
-#include "game/data/DragonDraw.h"
 #include "game/data/Duration.h"
 #include "game/data/HalvedWait.h"
 #include "game/data/NumberRecord.h"
 #include "game/data/ProductData.h"
+#include "game/data/RandomDragon.h"
 
 using namespace engine;
 
@@ -76,7 +76,7 @@ int Breeding::getBucksForInstant() const {
 void Breeding::settleResult() {
     if (result) return;
     const auto parent = ProductData::getProductData(leftParent);
-    result = DragonDraw::kind(crossBreedKinds[kind - 1].starChances)
+    result = RandomDragon::kind(crossBreedKinds[kind - 1].starChances)
                  .value_or(parent ? parent->myProduct.productid : fallbackKind);
 }
 

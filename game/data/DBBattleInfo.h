@@ -32,7 +32,7 @@ public:
     // Reads the first `most` entries of a list of opponents. Skips invalid ones.
     static std::vector<Opponent> readOpponents(std::string_view list, int most);
     // First campaign: `manual_opponents` if the player fights by hand at present, else `opponents`.
-    const std::string& presentOpponents() const;
+    const std::string& currentOpponents() const;
     // Whether the opponents are a boss: from the fifth battle on, a team of one or two.
     bool isBoss() const;
     // The number shown to the player: ids of the second campaign begin at 2001.

@@ -95,13 +95,14 @@ Rig& rigOf(int productId, const std::string& age) {
     static Rigs rigs;
     static std::uint64_t uses = 0;
     static int timesOpened = 0;
-    if (timesOpened != Databases::joint.timesOpened()) rigs.clear();
-    timesOpened = Databases::joint.timesOpened();
+    if (timesOpened != Databases::saveTemplate.timesOpened()) rigs.clear();
+    timesOpened = Databases::saveTemplate.timesOpened();
     Rig& rig = rigs[{productId, age}];
     rig.lastUse = ++uses;
     if (rig.row.productid == 0) {
         dropOldestIdle(rigs);
-        Statement statement(Databases::joint, "SELECT * FROM product_joint WHERE productid=? AND age=?");
+        Statement statement(Databases::saveTemplate,
+                            "SELECT * FROM product_joint WHERE productid=? AND age=?");
         if (statement.bind(productId).bind(age).next()) rig.row.getDataFromStatement(statement);
     }
     return rig;

@@ -224,7 +224,7 @@ void MapData::createOpponents() const {
     const int battle = battleInfo->battle_id;
     if (mapInfo.battleType() != BattleType::Campaign2) {
         for (const auto& [kind, level] :
-             DBBattleInfo::readOpponents(battleInfo->presentOpponents(), teamSize))
+             DBBattleInfo::readOpponents(battleInfo->currentOpponents(), teamSize))
             ProductData::createOpponentFighterInDatabase(kind, level, battle, 0);
         return;
     }

@@ -139,7 +139,7 @@ public:
     // The rows of a save in the format of OldSave.h, while it is migrated.
     static std::vector<Self> allOld() { return Row<Self>::selectFrom(Databases::legacy, ""); }
     // The rows of the packaged save, from which new saves are made.
-    static std::vector<Self> allPackaged() { return Row<Self>::selectFrom(Databases::joint, ""); }
+    static std::vector<Self> allPackaged() { return Row<Self>::selectFrom(Databases::saveTemplate, ""); }
 
     // The table's database. Only the tables of OldSave.h hide this function.
     static Database& database() { return Databases::save; }

@@ -66,7 +66,7 @@ bool DailyBonusPanel::init() {
     loadTopBar();
     loadCrossButton();
     loadBarTitle("Daily Bonus");
-    stage = &DesignCanvas::stageOf(*this);
+    stage = &DesignCanvas::fitWholeDesign(*this);
     initBonuses();
     showState();
     return true;
@@ -132,7 +132,7 @@ void DailyBonusPanel::addCheckInPanel(const DailyBonusData& reward) {
     claimBlocker = add(Node::create(), {}, claimZ);
     claimBlocker->setSize(panelSize);
     claimBlocker->addTouchListener({.began = [](Touch*, Event*) { return true; }});
-    claimPanel = &DesignCanvas::within(DesignCanvas::stageOf(*claimBlocker), aboveScreen);
+    claimPanel = &DesignCanvas::within(DesignCanvas::fitWholeDesign(*claimBlocker), aboveScreen);
     claimPanel->run(easeCubicOut(moveTo(slideSeconds, {})));
     claimPanel->picture(storeDailyBonusPath + "daily-bonus-claim-panel-back.png");
     claimPanel->text("Claim Bonus", claimTitle);

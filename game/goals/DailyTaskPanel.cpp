@@ -47,7 +47,7 @@ ProductData::Pointer randomDragon(DragonCare::Step step) {
     ProductData::List ready, rising;
     for (const auto& dragon : ProductData::allActiveProductData()) {
         if (DragonCare::nextStep(*dragon) == step) ready.push_back(dragon);
-        if (DragonCare::canRise(*dragon)) rising.push_back(dragon);
+        if (DragonCare::canGuideToNextStep(*dragon)) rising.push_back(dragon);
     }
     const ProductData::List& chosen = ready.empty() ? rising : ready;
     return chosen.empty() ? nullptr : chosen[Random::system() % chosen.size()];
@@ -70,7 +70,7 @@ bool DailyTaskPanel::init() {
     loadTopBar();
     loadCrossButton();
     loadBarTitle("Daily Task!");
-    stage = &DesignCanvas::stageOf(*this);
+    stage = &DesignCanvas::fitWholeDesign(*this);
     top = stage->toNode(toWorld({0, panelSize.height})).y;
     // The next event may have become due while the game was running. Unclaimed rewards of the last one are
     // revealed then.

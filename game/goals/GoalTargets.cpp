@@ -129,7 +129,7 @@ GoalData::Pointer taskToRaiseSeveral(const GoalData& goal) {
         if (habitatWith(dragon->myProduct.productid, level)) dragons.push_back(dragon);
     if (!dragons.empty()) {
         const auto rank = [](const auto& dragon) {
-            return std::pair{!DragonCare::canRise(*dragon),
+            return std::pair{!DragonCare::canGuideToNextStep(*dragon),
                              std::ranges::find(kindsToRaise, dragon->myProduct.productid)};
         };
         const int kind = std::ranges::min(dragons, {}, rank)->myProduct.productid;

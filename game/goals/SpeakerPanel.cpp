@@ -55,7 +55,7 @@ void SpeakerPanel::update(float seconds) {
 
 void SpeakerPanel::appear() {
     backgroundColorLayer->setVisible(true);
-    DesignCanvas& stage = DesignCanvas::stageOf(*this);
+    DesignCanvas& stage = DesignCanvas::fitWholeDesign(*this);
     loadWizard(stage);
     box = addSpeechBox(stage, speech);
     box->setScale(smallestScale);

@@ -14,8 +14,8 @@
 #include "game/app/SettingKeys.h"
 #include "game/app/TagManager.h"
 #include "game/app/Times.h"
-#include "game/data/DragonDraw.h"
 #include "game/data/MapData.h"
+#include "game/data/RandomDragon.h"
 #include "game/data/ResourceEventsManager.h"
 #include "game/data/Resources.h"
 #include "game/goals/ShowGoal.h"
@@ -169,7 +169,7 @@ bool Summon::getProductFor(const DBSummonInfo& offer, int count, const std::stri
     const bool isBought = Trade::pay(price, report, [&] {
         RewardQueue::Reward reward{.packPicture = pictureOfPack(offer)};
         for (int i = 0; i < count; ++i) {
-            const std::optional<int> kind = DragonDraw::kind(offer.starChances, offer.elementId);
+            const std::optional<int> kind = RandomDragon::kind(offer.starChances, offer.elementId);
             if (!kind) return false;
             reward.dragons.push_back(*kind);
         }

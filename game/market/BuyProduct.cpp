@@ -41,7 +41,7 @@ void BuyProduct::tabCallBack(int element) {
     selectedElement = element;
     listItems();
     tableView->showCards(static_cast<int>(items.size()));
-    tableView->showStart();
+    tableView->scrollToStart();
 }
 
 // Removes the exclamation mark for new dragons from the HUD's market button.

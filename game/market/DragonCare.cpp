@@ -99,7 +99,7 @@ Step nextStep(const ProductData& dragon) {
     return dragon.myProduct.my_tier < dragon.productInfo.max_tier ? Step::evolution : Step::none;
 }
 
-bool canRise(const ProductData& dragon) {
+bool canGuideToNextStep(const ProductData& dragon) {
     const Step step = nextStep(dragon);
     if (step != Step::evolution) return step == Step::levelUp;
     const auto evolution = nextEvolution(dragon);

@@ -19,7 +19,7 @@ enum class Step {
 Step nextStep(const ProductData& dragon);
 // Whether guidance may point to the dragon's next step. True for a level-up even if the player lacks food,
 // because he is then shown how to get some; false for an evolution that he can't pay.
-bool canRise(const ProductData& dragon);
+bool canGuideToNextStep(const ProductData& dragon);
 int maxLevel(const ProductData& dragon);  // the last level of the kind's highest tier
 
 struct LevelPrice {

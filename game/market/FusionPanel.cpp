@@ -243,7 +243,7 @@ void FusionPanel::reloadProductData(int element) {
     prevButton->setVisible(false);
     nextButton->setVisible(false);
     showTargets();
-    tableView->showStart();
+    tableView->scrollToStart();
     showTarget(0);
 }
 

@@ -43,7 +43,7 @@ std::vector<InAppUnit*> MarketOfferCard::loadSelectedInApp() {
     InAppUnit::List units{firstOffer()};
     for (int i = 0; i < randomOffers; ++i) {
         std::erase(remaining, units.back());  // each offer appears only once
-        units.push_back(InAppUnit::drawFrom(remaining));
+        units.push_back(InAppUnit::randomOf(remaining));
     }
     std::erase(units, nullptr);
     return units;

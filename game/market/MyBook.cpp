@@ -71,7 +71,7 @@ void MyBook::tabBtnCallBack(int tab) {
     playSound(tabTable[tab].sound);
     currentTab = tab;
     reloadAllData();
-    tableView->showStart();
+    tableView->scrollToStart();
 }
 
 void MyBook::alertViewCallBack(int tag, int button) {

@@ -327,7 +327,7 @@ void ProductUpdate::showArrowSprite() {
     if (arrowSprite) arrowSprite->removeFromParent();
     ImageItem* button = infoCard->nextButton();
     if (button && arrowState == ArrowState::atButton) {
-        if (!DragonCare::canRise(*product)) return;
+        if (!DragonCare::canGuideToNextStep(*product)) return;
         const Vec2 tip{buttonArrowOverlap, button->middle().y};
         arrowSprite = addGuideArrow(*button, tip, Pointing::right, 1, arrowZ);
     } else if (arrowState == ArrowState::atClose && crossButton) {

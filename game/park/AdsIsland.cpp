@@ -2,7 +2,7 @@
 
 #include "engine/action/Action.h"
 #include "engine/core/Numbers.h"
-#include "game/ads/AdSteps.h"
+#include "game/ads/AdHelpers.h"
 #include "game/ads/FBANManager.h"
 #include "game/ads/RewardedVideo.h"
 #include "game/ads/VideoAdsManager.h"
@@ -48,7 +48,7 @@ void VideoAdsManager::showReadySign(bool ready) {
 
 bool AdsIsland::init() {
     if (!Objects::init()) return false;
-    AdSteps::recordClass(typeid(this));
+    AdHelpers::recordClass(typeid(this));
     finishInit(Type::adsIsland, ground, admobAdsIslandPath + "ads-island.png");
     loadAdsIcon();
     startFloating(1, floatSeconds);

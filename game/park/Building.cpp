@@ -153,12 +153,12 @@ void Building::menuCallBack(MenuItem* button) {
 
 // --- moving ---
 
-Building* Building::movingOne() {
+Building* Building::movingBuilding() {
     return dynamic_cast<Building*>(movingObject());
 }
 
 Building* Building::openedOne() {
-    if (Building* moving = movingOne()) return moving;
+    if (Building* moving = movingBuilding()) return moving;
     return PLOMMenu::sharedManager() ? dynamic_cast<Building*>(selectedOne()) : nullptr;
 }
 

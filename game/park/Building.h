@@ -20,8 +20,8 @@ public:
     void highLightSelf();  // selects the object
     void loadMenu();       // opens its button bar
 
-    static Building* movingOne();  // the object being moved, or null
-    static Building* openedOne();  // the object being moved, or the one whose button bar is open
+    static Building* movingBuilding();  // the object being moved, or null
+    static Building* openedOne();       // the object being moved, or the one whose button bar is open
     void giveUpMove() { cancelMove(); }
     // The next guidance step if the current goal involves this building in its present state.
     virtual GuidanceStep guidanceStep(const GoalData&) const { return GuidanceStep::none; }

@@ -242,13 +242,13 @@ float GameNode::zoom() {
 void GameNode::createTileSprite(const ResourceList& cardPrice) {
     GameApplication* application = GameApplication::sharedApplication();
     const int kind = application->gameState;
-    if (Building* moving = Building::movingOne()) moving->giveUpMove();
+    if (Building* moving = Building::movingBuilding()) moving->giveUpMove();
     application->gameState = IslandMode::normal;
     if (application->pendingEggProductIds.empty()) return;
     NewObject* object = NewObject::create(kind, application->pendingEggProductIds.front(), cardPrice);
     if (!object) return;
     addChild(object);
-    if (!object->standInView()) offerMoreSpace();
+    if (!object->placeInView()) offerMoreSpace();
 }
 
 void GameNode::offerMoreSpace() {
@@ -272,7 +272,7 @@ void GameNode::showNearestTree() {
 void GameNode::cancelPlacing() {
     const int state = GameApplication::sharedApplication()->gameState;
     if (state == IslandMode::normal) return;
-    if (Building* moving = Building::movingOne()) return moving->giveUpMove();
+    if (Building* moving = Building::movingBuilding()) return moving->giveUpMove();
     if (state == IslandMode::buyingEgg) return EggPurchase::cancel();
     HomeChoice::cancel();
 }

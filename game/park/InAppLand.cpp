@@ -46,7 +46,7 @@ InAppUnit* unitOfToday() {
     const auto ids = componentsSeparatedByString(weekdayOffers[date.tm_wday].unitIds, ",");
     const std::string_view id =
         ids[static_cast<size_t>(date.tm_mday + date.tm_mon + date.tm_year) % ids.size()];
-    return InAppUnit::drawFrom(InAppUnit::loadInAppForList(id));
+    return InAppUnit::randomOf(InAppUnit::loadInAppForList(id));
 }
 
 }  // namespace

@@ -126,7 +126,7 @@ std::optional<Cell> NewObject::nearestPlace() const {
     });
 }
 
-bool NewObject::standInView() {
+bool NewObject::placeInView() {
     const auto place = nearestPlace();
     if (!place) {
         leave();

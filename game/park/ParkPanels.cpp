@@ -24,8 +24,8 @@ PanelList parkPanels() {
     return {
         {Panel::levelUp, "LevelUpShow", PanelZ::levelUp, LevelUpShow::create},
         {Panel::soundSettings, "SoundPanel", PanelZ::popUp, SoundPanel::create},
-        {Panel::ageGate, "PlayerAgePanel", PanelZ::gate, PlayerAgePanel::create},
-        {Panel::terms, "PrivacyPolicyPanel", PanelZ::gate, PrivacyPolicyPanel::create},
+        {Panel::ageGate, "PlayerAgePanel", PanelZ::overEverything, PlayerAgePanel::create},
+        {Panel::terms, "PrivacyPolicyPanel", PanelZ::overEverything, PrivacyPolicyPanel::create},
         {Panel::unnumbered, "InstantPanel", InstantPanel::hudZ,
          [] {
              const auto& nurseries = IslandRecords::nurseries;

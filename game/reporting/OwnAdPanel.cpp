@@ -9,14 +9,14 @@
 #include "engine/files/Settings.h"
 #include "engine/scene/ClipNode.h"
 #include "engine/sound/Sound.h"
-#include "game/ads/AdSteps.h"
+#include "game/ads/AdHelpers.h"
 #include "game/ads/AdsManager.h"
 #include "game/ads/VideoAdsManager.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
 #include "game/reporting/PLOMNetworking.h"
-#include "game/reporting/PromoSteps.h"
+#include "game/reporting/PromoHelpers.h"
 
 namespace {
 
@@ -30,12 +30,12 @@ constexpr Vec2 cornerInset{50, 42};
 constexpr TextPlace timerNumber{{0, 1}, 24}, timerWords{{20, 0}, 24, {400, 0}, HAlign::right};
 
 std::string sourceText() {
-    return PromoSteps::withConnection("OwnAd") + "_DVD";
+    return PromoHelpers::withConnection("OwnAd") + "_DVD";
 }
 
 void sendStageEvent(const std::string& name) {
     const bool online = VideoAdsManager::sharedManager()->connectedToInternet;
-    AdSteps::sendSessionEvent(name + (online ? "Online" : "Offline"), 0);
+    AdHelpers::sendSessionEvent(name + (online ? "Online" : "Offline"), 0);
 }
 
 }  // namespace
@@ -63,7 +63,8 @@ bool OwnAdPanel::init(Style style, const PromoEntry& entry) {
 
     sendStageEvent("gaeCrossPromoClicked");
     ++PLOMNetworking::getInstance()->crossPromoShowCount;
-    PromoSteps::reportOpening(application->adSourceTag, "CrossPromo", promoUnit.packageId, promoUnit.adType);
+    PromoHelpers::reportOpening(application->adSourceTag, "CrossPromo", promoUnit.packageId,
+                                promoUnit.adType);
     return true;
 }
 

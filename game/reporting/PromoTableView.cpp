@@ -7,7 +7,7 @@
 #include "game/app/PLOMApplicationWrapper.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/reporting/CrossPromoUnit.h"
-#include "game/reporting/PromoSteps.h"
+#include "game/reporting/PromoHelpers.h"
 #include "game/ui/DesignCanvas.h"
 #include "game/ui/ScrollableButton.h"
 
@@ -65,7 +65,8 @@ TableViewCell* PromoTableView::tableCellAtIndex(TableView* table, std::ptrdiff_t
     const CrossPromoUnit unit = CrossPromoUnit::create(game);
     DesignCanvas& card = DesignCanvas::within(*cell, cardSize.middle());
 
-    card.add(unit.hasLogo() ? PromoSteps::createLogoWindow(unit, sceneSize) : createScene(game), scenePlace);
+    card.add(unit.hasLogo() ? PromoHelpers::createLogoWindow(unit, sceneSize) : createScene(game),
+             scenePlace);
     if (unit.hasLogo() && style.marksNewGames &&
         !PLOMApplicationWrapper::isGameInstalledWithPackageName(game.packageId)) {
         const Vec2 corner = scenePlace + Vec2{-sceneSize.width / 2, sceneSize.height / 2};
@@ -76,7 +77,7 @@ TableViewCell* PromoTableView::tableCellAtIndex(TableView* table, std::ptrdiff_t
         ->setScale(frameScale);
     if (!unit.hasLogo()) card.text(game.name, namePlace);
     card.picture(storeQuitPanelPath + "downlod-btn.png", {invitationPlace});
-    card.text(PromoSteps::invitation(game.packageId), invitationWords)->setName("lblCenterText");
+    card.text(PromoHelpers::invitation(game.packageId), invitationWords)->setName("lblCenterText");
     return cell;
 }
 
@@ -84,5 +85,5 @@ void PromoTableView::buttonCallback(const std::string& packageId) const {
     const bool installed = PLOMApplicationWrapper::isGameInstalledWithPackageName(packageId);
     PLOMFirebaseManager::sendAnalyticsEvent("gae" + style.source +
                                             (installed ? "_Gameinstalled" : "_StoreOpen"));
-    AdsManager::openURLAds(packageId, PromoSteps::withConnection(style.source));
+    AdsManager::openURLAds(packageId, PromoHelpers::withConnection(style.source));
 }

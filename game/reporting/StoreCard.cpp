@@ -8,7 +8,7 @@
 #include "game/app/TagManager.h"
 #include "game/reporting/CrossPromoUnit.h"
 #include "game/reporting/PLOMAppInfo.h"
-#include "game/reporting/PromoSteps.h"
+#include "game/reporting/PromoHelpers.h"
 #include "game/ui/PanelTexts.h"
 #include "game/ui/PanelWidgets.h"
 #include "game/ui/Pulse.h"
@@ -60,7 +60,7 @@ bool StoreCard::init(Style style, const CrossPromoUnit& unit, const std::string&
         PLOMApplicationWrapper::isGameInstalledWithPackageName(packageId) ? "PLAY" : "INSTALL";
     if (style == Style::card) showRightSideBarDownload(unit, caption);
     if (style == Style::bottomBar) showBottomSideBarDownload(unit, caption);
-    if (style == Style::popUp) showPopUpDownload(unit, PromoSteps::invitation(packageId));
+    if (style == Style::popUp) showPopUpDownload(unit, PromoHelpers::invitation(packageId));
     return true;
 }
 

@@ -79,7 +79,7 @@ bool GameApplication::applicationDidFinishLaunching() {
     setDeviceScale();
     storePackageId = Config::sharedManager()->storePackageId;
     listenToHost();
-    engine::FontBook::fallBackTo("fonts/Georgia.ttf", "fonts/Georgia Bold.ttf");
+    engine::FontBook::setFallbackFonts("fonts/Georgia.ttf", "fonts/Georgia Bold.ttf");
     LocalizationManager::preferTranslatedPictures();
     engine::Stage::runScene(IntroScene::createScene());
     return true;

@@ -76,7 +76,7 @@ std::vector<Column> columnsOf(Database& database, const std::string& table) {
 
 // Adds tables and columns that are newer than this save.
 void addNewTables() {
-    Statement tables(Databases::joint,
+    Statement tables(Databases::saveTemplate,
                      "SELECT name, sql FROM sqlite_master WHERE type='table' AND name NOT LIKE 'sqlite%'");
     for (std::string name, sql; tables.next();) {
         tables.read(0, name);
@@ -86,7 +86,7 @@ void addNewTables() {
             Databases::save.run(sql);
             continue;
         }
-        for (const Column& column : columnsOf(Databases::joint, name))
+        for (const Column& column : columnsOf(Databases::saveTemplate, name))
             if (std::ranges::find(present, column.name, &Column::name) == present.end())
                 Databases::save.run(engine::formatText("ALTER TABLE {} ADD COLUMN {} {} DEFAULT {}",
                                                        {name, column.name, column.type, column.initial}));
@@ -162,7 +162,7 @@ bool PlayerStart::initializeDatabase() {
     const std::string copies = engine::Files::pathToWrite(copyFolder);
     if (!createEditableCopyOfDatabaseBinaryIfNeeded() ||
         !Databases::design.open(copies + designFile(), Database::Use::readOnly) ||
-        !Databases::joint.open(copies + saveFile.c_str(), Database::Use::readOnly))
+        !Databases::saveTemplate.open(copies + saveFile.c_str(), Database::Use::readOnly))
         return giveUp(SaveTrouble::unwritable);
 
     Transaction start(Databases::save);

@@ -5,8 +5,8 @@
 #include "engine/action/Action.h"
 #include "engine/skeleton/Skeleton.h"
 #include "game/Panels.h"
+#include "game/ads/AdHelpers.h"
 #include "game/ads/AdMobController.h"
-#include "game/ads/AdSteps.h"
 #include "game/ads/EarnedGems.h"
 #include "game/ads/FBANManager.h"
 #include "game/ads/RewardedVideo.h"
@@ -197,9 +197,9 @@ void AdViewPanel::addExtraUi() {
 void AdViewPanel::loadRewardShowPanel(int gems, int skeletonId, const std::function<void()>& relatedWrites) {
     const bool ownAd = std::exchange(GameApplication::sharedApplication()->isOwnAdCompleted, false);
     AdViewPanel* panel = create();  // created before paying, so that its counter starts at the old amount
-    AdSteps::showInFront(panel, revealZ);
+    AdHelpers::showInFront(panel, revealZ);
     panel->removeChestPack();
-    if (!AdSteps::hasReward()) return;
+    if (!AdHelpers::hasReward()) return;
     const EarnedGems earned = EarnedGems::of(gems, ownAd);
     VideoAdsManager::sharedManager()->connectedToInternet = true;
     if (earned.pay(relatedWrites)) panel->reveal(gems, earned.bonus, earned.gems > gems, skeletonId);

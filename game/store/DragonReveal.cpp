@@ -56,7 +56,7 @@ bool DragonReveal::init(const DBProductInfo& kind) {
                             Stage::windowSize().middle() - Stage::safeArea().origin());
     fillRoom(*landscape, Stage::windowSize());
     appear(*landscape);
-    canvas = &DesignCanvas::stageOf(*this);
+    canvas = &DesignCanvas::fitWholeDesign(*this);
     Sprite* dais = addDais(*canvas, kind.element, foot, daisWidth.with(kind.star));
     dais->setZ(daisZ);
     appear(*dais);

@@ -20,7 +20,7 @@ public:
     static List loadInAppForList(const std::vector<std::string>& ids);
     static List loadInAppOfKinds(std::initializer_list<std::string_view> kinds);  // "pack": pack1 to pack10
     static List loadAllInApp();
-    static InAppUnit* drawFrom(const List& units);  // a random unit; null when the list is empty
+    static InAppUnit* randomOf(const List& units);  // a random unit; null when the list is empty
     static InAppUnit* loadInAppForProductIdentifier(std::string_view storeIdentifier);  // null when unknown
 
     // For app stores that must be asked for a few prices at a time. The first function collects all units on

@@ -117,7 +117,7 @@ void PiggyBankManager::addGemsInPiggyBankGems(int gems, PiggyBankRewardType sour
     Trade::afterCommit([before, jar, source] { showFilling(before, jar, source); });
 }
 
-void grantForLevel() {
+void addPiggyBankGemForLevel() {
     PiggyBankManager::addGemsInPiggyBankGems(1, PiggyBankRewardType::levelUp);
 }
 

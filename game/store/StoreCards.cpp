@@ -138,7 +138,7 @@ ScrollableButton* forVideo(std::function<void()> tapped) {
 
 bool showFreeVideo(Node& panel, const std::string& source) {
     if (RewardedVideo::showForFreeGems(source)) return true;
-    RewardedVideo::sayUnavailable(&panel, {noVideoLook, "Connect to internet"});
+    RewardedVideo::showUnavailableNotice(&panel, {noVideoLook, "Connect to internet"});
     return false;
 }
 

@@ -62,7 +62,7 @@ bool VIPBenefitsPopUp::init(std::function<void()> bought) {
 
 void VIPBenefitsPopUp::loadInAppOffer() {
     InAppUnit* unit =
-        InAppUnit::drawFrom(InAppUnit::loadInAppForList(TagManager::getVIPBenefitsInAppKeyList()));
+        InAppUnit::randomOf(InAppUnit::loadInAppForList(TagManager::getVIPBenefitsInAppKeyList()));
     if (!unit) return;
     Node* card = canvas->add(StoreCards::forUnit(*unit, [this, unit] { buy(*unit); }), offerAt);
     card->setName("buy");

@@ -30,7 +30,7 @@ DesignCanvas& DesignCanvas::fitInto(Node& parent, Size design, Size room, int z)
     return canvas;
 }
 
-DesignCanvas& DesignCanvas::stageOf(Node& panel, int z) {
+DesignCanvas& DesignCanvas::fitWholeDesign(Node& panel, int z) {
     return within(fitInto(panel, wholeDesign, panel.size(), z), wholeDesign.middle());
 }
 

@@ -38,7 +38,7 @@ public:
     // centred there.
     static DesignCanvas& fitInto(Node& parent, Size design, Size room, int z = 1);
     // The whole 640 x 960 design, scaled to fit a panel, with the origin in its centre.
-    static DesignCanvas& stageOf(Node& panel, int z = 1);
+    static DesignCanvas& fitWholeDesign(Node& panel, int z = 1);
 
     Sprite* picture(std::string_view file, PicturePlace place = {});
     Label* text(std::string_view words, const TextPlace& place);      // white with an outline

@@ -96,7 +96,7 @@ bool ProductBody::init(int id, int ageLevel, bool canWalk, std::string_view fold
 void ProductBody::loadSkeleton(const std::string& file) {
     skeleton = Skeleton::create(file);
     skeleton->setScale(skeletonScale(age));
-    skeleton->setFinished([this](Skeleton*) { callNextSequence(); });
+    skeleton->setFinishedCallback([this](Skeleton*) { callNextSequence(); });
     addChild(skeleton.get(), skeletonZ);
     startNewAnimation(DragonSequence::standing);
 }

@@ -70,7 +70,7 @@ bool ScrollableButton::init(Sprite* normal, Sprite* pressed, std::string_view fi
                           [this](Vec2 world) {
                               return visibleInTree() ? nearestPoint(shown->worldBox(), world) : std::nullopt;
                           },
-                      .carries = true,
+                      .hasSmallButtons = true,
                       .lasting = true});
     return true;
 }
@@ -78,7 +78,7 @@ bool ScrollableButton::init(Sprite* normal, Sprite* pressed, std::string_view fi
 void ScrollableButton::show(State state) {
     const bool isPressed = state == State::pressed;
     if (!sameLook)
-        shown->takePicture(isPressed ? *pressedPicture : *normalPicture);
+        shown->copyPicture(isPressed ? *pressedPicture : *normalPicture);
     else if (pressedColor)
         shown->setColor(isPressed ? *pressedColor : normalColor);
     else
@@ -137,7 +137,7 @@ void ScrollableButton::setImage(std::string_view file, State state) {
     }
     normalPicture = picture;
     normalFile = file;
-    shown->takePicture(*picture);
+    shown->copyPicture(*picture);
     setSize(shown->size());
 }
 

@@ -40,7 +40,7 @@ TEST(LuckyGiftPrizes, ComeAsOftenAsTheirWeightsSay) {
     Random::seed(1);
     constexpr int weightSum = 440, rounds = 500;
     std::map<int, int> prizeCounts;
-    for (int i = 0; i < weightSum * rounds; ++i) ++prizeCounts[drawByWeight(LuckyGifts::prizes)];
+    for (int i = 0; i < weightSum * rounds; ++i) ++prizeCounts[randomIndexByWeight(LuckyGifts::prizes)];
     ASSERT_EQ(prizeCounts.size(), std::size(LuckyGifts::prizes));
     for (const auto& [prize, count] : prizeCounts)
         EXPECT_NEAR(count / double{rounds}, LuckyGifts::prizes[prize].weight, 2.5) << prize;

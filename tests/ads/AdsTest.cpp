@@ -50,7 +50,7 @@ protected:
         consent();
         pass(8);
     }
-    void setNextOutcome(Outcome outcome) { program->host().setAdvertisement(outcome); }
+    void setNextOutcome(Outcome outcome) { program->host().setAdvertisementOutcome(outcome); }
     // Lets the advertisement end and the next one load.
     void finishAdvertisement() { pass(host::Advertisements::showingSeconds + 1); }
     Shown requestVideo(RewardedVideo::Offer offer = {}) {
@@ -105,14 +105,15 @@ TEST_F(AdsTest, EveryNetworkPaysAWatchedVideoOnceAndASkippedOneNot) {
 TEST_F(AdsTest, NoVideoPaysForAnotherOrTwiceOrAfterItsPanelHasClosed) {
     startAds();
     requestVideo(
-        {.pays = RewardedVideo::RewardTiming::onEveryClose});  // leaves the network's result in the settings
+        {.rewardTiming =
+             RewardedVideo::RewardTiming::onEveryClose});  // leaves the network's result in the settings
     finishAdvertisement();
     host::report("ApplovinMaxAdsManager", "onRewardedVideoClosed");
     setNextOutcome(Outcome::skipped);
     pass(0.1f);
     requestVideo();
     finishAdvertisement();
-    requestVideo({.pays = RewardedVideo::RewardTiming::onEveryClose});
+    requestVideo({.rewardTiming = RewardedVideo::RewardTiming::onEveryClose});
     finishAdvertisement();
     EXPECT_EQ(takeResults(), "paid unpaid paid ");
     EXPECT_EQ(Settings::getInt("videoAdsImpression"), 3);
@@ -240,7 +241,7 @@ TEST_F(AdsTest, TheCountdownLeadsToARewardedInterstitialUnlessItIsSkipped) {
     RWINTAdsManager::sharedManager()->lazyInitializeAds();
     startAds();
     for (const bool skip : {false, true}) {
-        showOnHud(RWINTAdsPanel::create(requester.get(), "More coins"), PanelZ::gate);
+        showOnHud(RWINTAdsPanel::create(requester.get(), "More coins"), PanelZ::overEverything);
         pass(2);
         if (skip) {
             EXPECT_EQ(player->tap("skip"), "");

@@ -26,7 +26,7 @@ protected:
     ~GameFolder() override {
         engine::clearPostedFunctions();
         engine::ReleasePool::drain();  // as the end of a frame does
-        for (Database* database : {&Databases::save, &Databases::design, &Databases::joint})
+        for (Database* database : {&Databases::save, &Databases::design, &Databases::saveTemplate})
             database->close();
         engine::WallClock::release();
     }

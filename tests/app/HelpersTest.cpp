@@ -69,7 +69,7 @@ TEST(Times, CalendarRecordsBecomeSeconds) {
 }
 
 TEST(Times, ReadableDatesKeepTheirDistance) {
-    engine::WallClock::own(1'800'000'000);
+    engine::WallClock::takeControl(1'800'000'000);
     std::tm evening = getCurrentDate();
     EXPECT_EQ(evening.tm_year, 2027);
     EXPECT_EQ(evening.tm_mon, 1);
@@ -83,7 +83,7 @@ TEST(Times, ReadableDatesKeepTheirDistance) {
 
 TEST(Times, StampsKeepTheirTimeAcross2038) {
     constexpr std::int64_t lastPositive = INT32_MAX;
-    engine::WallClock::own(lastPositive - 10);
+    engine::WallClock::takeControl(lastPositive - 10);
     const int before = getTime();
     engine::WallClock::moveBy(100);
     EXPECT_EQ(timeOf(before), lastPositive - 10);

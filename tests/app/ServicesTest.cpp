@@ -22,7 +22,7 @@ namespace {
 
 class ServicesTest : public GameFolder {
 protected:
-    ServicesTest() { engine::WallClock::own(1'800'000'000); }
+    ServicesTest() { engine::WallClock::takeControl(1'800'000'000); }
     ~ServicesTest() override { PlayerState::currentUser = nullptr; }
     static void setLevel(int level) {
         PlayerState::currentUser = std::make_shared<DBUserInfo>();
@@ -51,10 +51,11 @@ TEST_F(ServicesTest, SessionTimeLeavesOutTheBackground) {
     engine::WallClock::moveBy(3);
     EXPECT_EQ(getTotalSessionTime(), 123);
 
-    engine::WallClock::own(1000);  // the phone has lost its date, and gets it back in the middle of the game
+    engine::WallClock::takeControl(
+        1000);  // the phone has lost its date, and gets it back in the middle of the game
     startSession();
     resumeSession();
-    engine::WallClock::own(1'800'000'000);
+    engine::WallClock::takeControl(1'800'000'000);
     EXPECT_EQ(getTotalSessionTime(), 120);
     EXPECT_EQ(secondsSince(sessionStartStamp()), 0);
 }
@@ -162,7 +163,7 @@ TEST_F(ServicesTest, WeekendNotificationsAreNeverInThePast) {
         date.tm_mday = day;
         date.tm_hour = hour;
         date.tm_isdst = -1;
-        engine::WallClock::own(static_cast<double>(engine::WallClock::secondsOf(date)));
+        engine::WallClock::takeControl(static_cast<double>(engine::WallClock::secondsOf(date)));
         LocalNotificationManager::requestAuthorization();
         std::vector<int> hours;
         for (const std::string& call : host->takeCalls()) {

@@ -29,7 +29,7 @@ class StartTest : public GameFolder {
 protected:
     StartTest() {
         addPackagedDatabases();
-        engine::WallClock::own(1'800'000'000);
+        engine::WallClock::takeControl(1'800'000'000);
     }
 
     // Runs the start-up and leaves the save open, so that the test can read it.
@@ -185,7 +185,7 @@ TEST_F(StartTest, AnOldSaveGetsTheColumnsThatCameLater) {
     EXPECT_EQ(count("vip_info WHERE later=0"), 3);
     const auto held = Databases::save.lock();  // the save's lock must be taken first
     Statement tables(
-        Databases::joint,
+        Databases::saveTemplate,
         "SELECT name, group_concat(column) FROM (SELECT m.name, c.name AS column FROM "
         "sqlite_master m, pragma_table_info(m.name) c WHERE m.type='table' ORDER BY m.name, cid) "
         "GROUP BY name");

@@ -34,7 +34,7 @@ TEST(SlotResult, ThreeOfAKindComeWithTheirWeights) {
     Random::seed(5);
     std::map<SlotSymbol, int> triples;
     for (int i = 0; i < 100'000; ++i)
-        if (const auto row = SlotResult::draw().symbols; row[0] == row[1] && row[1] == row[2])
+        if (const auto row = SlotResult::randomResult().symbols; row[0] == row[1] && row[1] == row[2])
             ++triples[row[0]];
     for (const auto& [symbol, count] : triples)
         EXPECT_NEAR(count, symbol == chest ? 11'000 : symbol == spin ? 5000 : 10'000, 400);

@@ -19,7 +19,7 @@ using BallGame = IslandGame;
 bool passes(const BallCourse::Item& item, const std::vector<int>& taps) {
     Node* course = Stage::runningScene()->add(Node::create(), {});
     PhysicsWorld& world = PhysicsWorld::ofRunningScene();
-    world.takeOver({0, BallCourse::gravity}, PhysicsWorld::Stepping::byHand);
+    world.configure({0, BallCourse::gravity}, PhysicsWorld::Stepping::byHand);
     BallCourse::addGround(*course, {}, 1);
     Node* ball = course->add(Node::create(), {0, BallCourse::ballRadius * BallCourse::ballScale});
     PhysicsBody* body = BallCourse::addBallBody(*ball, 1);

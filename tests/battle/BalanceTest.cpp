@@ -91,7 +91,7 @@ protected:
     }
     static void printLevelBeatenByHand(int battle, const ProductData::List& dragons) {
         if (!std::getenv("BALANCE")) return;
-        const auto kinds = DBBattleInfo::readOpponents(DBBattleInfo::create(battle).presentOpponents(), 3);
+        const auto kinds = DBBattleInfo::readOpponents(DBBattleInfo::create(battle).currentOpponents(), 3);
         for (const int share : {80, 50}) {
             int low = 0, high = 100;
             while (low < high) {

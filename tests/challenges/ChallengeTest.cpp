@@ -151,14 +151,14 @@ TEST_F(ChallengeTest, SummonsFollowTheirChances) {
     const auto percentages = [](const std::vector<int>& kinds) {
         constexpr int draws = 20000;
         std::map<int, double> shares;
-        for (int i = 0; i < draws; ++i) shares[*Challenge9Summon::drawKind(kinds)] += 100.0 / draws;
+        for (int i = 0; i < draws; ++i) shares[*Challenge9Summon::randomKind(kinds)] += 100.0 / draws;
         return shares;
     };
     const std::map<int, double> ofEachStar{{2807, 35}, {2813, 30}, {3018, 20}, {5933, 10}, {5928, 5}};
     for (const auto& [kind, share] : percentages({2807, 2813, 3018, 5933, 5928}))
         EXPECT_NEAR(share, ofEachStar.at(kind), 1) << kind;
     EXPECT_NEAR(percentages({2813, 5933})[2813], 35 + 30 + 2.5, 1);
-    EXPECT_FALSE(Challenge9Summon::drawKind({}));
+    EXPECT_FALSE(Challenge9Summon::randomKind({}));
 }
 
 TEST_F(ChallengeTest, ATournamentEndsWithItsPeriodButOnlyOnce) {

@@ -55,7 +55,7 @@ TEST_F(DragonTest, NothingIsAddedThatCanNeverBeShown) {
 
 TEST_F(DragonTest, EggsTakeTheFreePlacesOfTheirNursery) {
     DecorData::createDecorInDatabase(986, {10, 10}, 0);
-    engine::WallClock::own(5000);
+    engine::WallClock::takeControl(5000);
     for (const char* place : {"", "1,2", ""})
         ProductData::createProductInDatabase(TestIsland::charm, true, 0, place);
     engine::WallClock::release();

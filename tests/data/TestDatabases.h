@@ -7,12 +7,12 @@ class TestDatabases {
 public:
     TestDatabases() {
         for (Database* database :
-             {&Databases::save, &Databases::design, &Databases::joint, &Databases::legacy})
+             {&Databases::save, &Databases::design, &Databases::saveTemplate, &Databases::legacy})
             database->open(":memory:", Database::Use::save);
     }
     ~TestDatabases() {
         for (Database* database :
-             {&Databases::save, &Databases::design, &Databases::joint, &Databases::legacy})
+             {&Databases::save, &Databases::design, &Databases::saveTemplate, &Databases::legacy})
             database->close();
     }
 

@@ -15,7 +15,7 @@ protected:
     Physics() { scene = Scene::createWithPhysics(); }
     void SetUp() override {
         SceneFixture::SetUp();
-        world().takeOver({0, -30}, PhysicsWorld::Stepping::byHand);
+        world().configure({0, -30}, PhysicsWorld::Stepping::byHand);
         ground = scene->add(Node::create(), {0, -50});
         PhysicsBody::attach(*ground, {PhysicsShape::box({4000, 100})}, fixed);
         world().addContactListener(*scene, [this](const PhysicsContact&) { ++contacts; });
@@ -81,7 +81,7 @@ TEST_F(Physics, ABodyRemovedInAContactIsReportedNoMore) {
 }
 
 TEST_F(Physics, BodiesOnOnePointPartToAllSides) {
-    world().takeOver({}, PhysicsWorld::Stepping::everyFrame);
+    world().configure({}, PhysicsWorld::Stepping::everyFrame);
     std::vector<Node*> balls;
     for (int i = 0; i < 12; ++i) balls.push_back(addBall(*scene, {0, 500}));
     frames(60);

@@ -121,7 +121,7 @@ TEST_F(TimerTest, AHeldNodeWaitsWithItsChildrenWhileTheQuestionIsOpen) {
     }
     frames(1);
     Node* question = addNode();
-    Stage::hold(*node, *question);
+    Stage::pauseWhileOpen(*node, *question);
     frames(3);
     question->removeFromParent();
     frames(2);

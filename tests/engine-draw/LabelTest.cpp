@@ -145,7 +145,7 @@ TEST_F(LabelTest, ColorsMultiplyAndEffectsFadeWithTheText) {
     EXPECT_GT(count(red), plain);
     label->setShadow(blue, {6, -6});
     EXPECT_GT(count(blue), 100);
-    label->setNoShadow();
+    label->removeShadow();
     EXPECT_EQ(count(blue), 0);
     label->setOpacity(0);
     EXPECT_EQ(count({128, 128, 128}), 100 * 100);
@@ -210,7 +210,7 @@ TEST_F(LabelTest, ChangingNumbersShareTheirGlyphs) {
 
 TEST_F(LabelTest, MissingLettersComeFromThePackagedFallback) {
     Files::setAssetRoot(ASSET_ROOT);
-    FontBook::fallBackTo("fonts/Georgia.ttf", "fonts/Georgia Bold.ttf");
+    FontBook::setFallbackFonts("fonts/Georgia.ttf", "fonts/Georgia Bold.ttf");
     for (const char32_t letter : {U'ড', U'ت', U'ड'}) {
         EXPECT_EQ(FontBook::withCharacter(letter, false), FontBook::find("fonts/Georgia.ttf", false).face);
         EXPECT_EQ(FontBook::withCharacter(letter, true), FontBook::find("fonts/Georgia Bold.ttf", true).face);

@@ -39,7 +39,7 @@ TEST_F(SpriteTest, ShowsItsPartOfThePictureUprightMirroredAndScaled) {
     EXPECT_EQ(at(60, 20), green);
     part->setSize({40, 40});
     EXPECT_EQ(at(42, 38), green);
-    part->takePicture(*whole);
+    part->copyPicture(*whole);
     EXPECT_EQ(part->size(), (Size{20, 20}));
 }
 

@@ -94,7 +94,7 @@ TEST_F(WindowTest, TheWheelScrollsAListToItsEndAndNoFurther) {
     ScrollView* list = ScrollView::create({100, 100});
     list->setDirection(ScrollView::Direction::vertical);
     list->setContainerSize({100, 400});
-    list->showStart();
+    list->scrollToStart();
     scene->addChild(list);
     for (const auto& [turns, offset] : {std::pair{-2.f, -270.f}, {-100.f, 0.f}, {100.f, -300.f}}) {
         send(SDL_MOUSEWHEEL, [by = turns](SDL_Event& event) { event.wheel.preciseY = by; });
@@ -107,7 +107,7 @@ TEST_F(WindowTest, TheWheelScrollsAListAlsoOverARowOfCardsInIt) {
     ScrollView *list = ScrollView::create({100, 100}), *row = ScrollView::create({100, 100});
     list->setDirection(ScrollView::Direction::vertical);
     list->setContainerSize({100, 400});
-    list->showStart();
+    list->scrollToStart();
     row->setDirection(ScrollView::Direction::horizontal);
     row->setContainerSize({400, 100});
     row->setSwallowsTouches(false);

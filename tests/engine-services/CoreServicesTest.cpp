@@ -86,7 +86,7 @@ TEST(WallClock, MovesOnlyWithTheFramesWhileOwned) {
     WallClock::advanceFrame(5);
     EXPECT_NEAR(WallClock::preciseNow(), static_cast<double>(std::time(nullptr)), 2);
 
-    WallClock::own(1000.75);
+    WallClock::takeControl(1000.75);
     EXPECT_EQ(WallClock::now(), 1000);
     WallClock::advanceFrame(0.5);
     EXPECT_EQ(WallClock::now(), 1001);

@@ -194,8 +194,8 @@ const std::vector<Source> sources = {
     {"skeleton end",
      [](Node& panel, const Call& call) {
          Skeleton* figure = Skeleton::create("no such figure.skel");
-         figure->setFinished([call](Skeleton* sender) {
-             sender->setFinished([call](Skeleton* again) { call(*again); });
+         figure->setFinishedCallback([call](Skeleton* sender) {
+             sender->setFinishedCallback([call](Skeleton* again) { call(*again); });
              call(*sender);
          });
          panel.addChild(figure);

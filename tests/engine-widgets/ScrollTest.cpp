@@ -22,7 +22,7 @@ protected:
         scene().addChild(reports);
         view = ScrollView::create({600, 800});
         view->setContainerSize({600, 3000});
-        view->showStart();
+        view->scrollToStart();
         view->setDelegate(reports);
         scene().addChild(view);
     }

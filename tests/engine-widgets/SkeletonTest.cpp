@@ -19,7 +19,7 @@ protected:
                                          "animation round 0.5\nbox x 0:0 0.5:100\n";
         std::ofstream(stem + ".atlas") << "page figure.png\nbox 0 0 20 30\n";
         figure = Skeleton::create(stem + ".skel");
-        figure->setFinished([this](Skeleton*) { ++finished; });
+        figure->setFinishedCallback([this](Skeleton*) { ++finished; });
         scene().addChild(figure);
     }
     const TemporaryFolder folder;

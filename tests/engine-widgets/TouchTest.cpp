@@ -79,7 +79,7 @@ TEST_F(TouchTest, AFingerJustBesideSmallButtonsMeansTheNearest) {
     const auto addButton = [&](const std::string& name, Vec2 at, Size size) {
         Node* button = place(scene(), at, size);
         TouchListener listener;
-        listener.carries = true;
+        listener.hasSmallButtons = true;
         listener.hit = [button](Vec2 world) { return button->covers(world) ? button : nullptr; };
         listener.began = [=, this](Touch* touch, Event*) {
             if (!button->covers(touch->location())) return false;

@@ -75,7 +75,7 @@ TEST_P(AdvertisementTest, AnswersEveryLoadAndShowOnce) {
     desktop->closeAdvertisement();
     EXPECT_EQ(reportsWithin(10), Texts{closed}) << "skipped";
 
-    desktop->setAdvertisement(Advertisements::Outcome::none);
+    desktop->setAdvertisementOutcome(Advertisements::Outcome::none);
     call(className, load, {"unit"});
     EXPECT_EQ(reportsWithin(10), Texts{failed});
     call(className, show);
@@ -134,7 +134,7 @@ TEST_F(DesktopHostTest, RemoteValuesComeFromTheFileAndOneReportFollows) {
 }
 
 TEST_F(DesktopHostTest, NotificationsWaitAreClickedAndCancelled) {
-    engine::WallClock::own(1000);
+    engine::WallClock::takeControl(1000);
     for (const int id : {1, 2, 3}) {
         call("AppActivity", "showLocalNotification", {"Title", "Text", 60 * id, id, "picture.png", "false"});
     }

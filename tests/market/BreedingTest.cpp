@@ -8,7 +8,7 @@
 #include "engine/files/Settings.h"
 #include "game/app/Times.h"
 #include "game/data/DBUserInfo.h"
-#include "game/data/DragonDraw.h"
+#include "game/data/RandomDragon.h"
 #include "game/data/RunningFusion.h"
 #include "game/goals/DBSummonInfo.h"
 #include "game/market/DragonCare.h"
@@ -32,7 +32,7 @@ protected:
 TEST_F(BreedingTest, StarsComeWithTheirChances) {
     constexpr const char* basic = "56,34,8.5,1.45,0.05";
     for (const auto& [roll, stars] : {std::pair{5599, 1}, {5600, 2}, {9849, 3}, {9994, 4}, {9995, 5}})
-        EXPECT_EQ(DragonDraw::starsOfRoll(basic, roll), stars) << roll;
+        EXPECT_EQ(RandomDragon::starsOfRoll(basic, roll), stars) << roll;
 
     PlayerState::currentUser->level = 100;
     engine::Random::seed(7);
@@ -42,7 +42,8 @@ TEST_F(BreedingTest, StarsComeWithTheirChances) {
     std::array<double, 5> bred{}, summoned{};
     for (int i = 0; i < draws; ++i) {
         bred.at(DBProductInfo::getProductInfo(Breeding::of(parent, parent).result).star - 1) += 100.0 / draws;
-        const auto kind = DBProductInfo::getProductInfo(*DragonDraw::kind(pack.starChances, pack.elementId));
+        const auto kind =
+            DBProductInfo::getProductInfo(*RandomDragon::kind(pack.starChances, pack.elementId));
         ASSERT_EQ(kind.element, 2);
         summoned.at(kind.star - 1) += 100.0 / draws;
     }

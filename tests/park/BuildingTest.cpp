@@ -161,12 +161,12 @@ TEST_F(BuildingTest, ANewObjectGivenUpOnUsedCellsLeavesTheGridAsItWas) {
     game().gameState = IslandMode::placingHabitat;
     island()->createTileSprite();
     pass(1);  // the island scrolls to it
-    const Building* object = Building::movingOne();
+    const Building* object = Building::movingBuilding();
     ASSERT_NE(object, nullptr);
     EXPECT_EQ(player->drag(placeOf(*object), placeOf(nursery), 0.4f), "");
     EXPECT_EQ(player->expect("Not enough space"), "");
     EXPECT_EQ(player->tap("reset"), "");
-    EXPECT_EQ(Building::movingOne(), nullptr);
+    EXPECT_EQ(Building::movingBuilding(), nullptr);
     EXPECT_TRUE(freeCells() == before);
 }
 

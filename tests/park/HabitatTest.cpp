@@ -43,7 +43,7 @@ protected:
 TEST_F(HabitatTest, TheConfirmedPlaceIsPaidOnceWithTheShownPrice) {
     const int coins = amount(ResourceId::coins);
     startPlacing(magicHabitat);
-    const Building* placed = Building::movingOne();
+    const Building* placed = Building::movingBuilding();
     ASSERT_TRUE(placed);
     EXPECT_EQ(amount(ResourceId::coins), coins);
 
@@ -64,7 +64,7 @@ TEST_F(HabitatTest, TheConfirmedPlaceIsPaidOnceWithTheShownPrice) {
     ASSERT_EQ(IslandRecords::productLands.size(), 2u);
     EXPECT_EQ(amount(ResourceId::coins), coins - 1000);
     EXPECT_EQ(game().gameState, IslandMode::normal);
-    EXPECT_FALSE(Building::movingOne());
+    EXPECT_FALSE(Building::movingBuilding());
     const Footprint ground = land(1).node->tileRect;
     EXPECT_FALSE(PLOMTiledMap::sharedManager()->isFree(ground));
 }

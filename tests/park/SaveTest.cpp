@@ -23,7 +23,7 @@ protected:
     void buyFarm() {
         NewObject* farm = NewObject::create(IslandMode::placingBuilding, plainFarm);
         island()->addChild(farm);
-        ASSERT_TRUE(farm->standInView());
+        ASSERT_TRUE(farm->placeInView());
         pass(1);
         tap(*farm);
     }

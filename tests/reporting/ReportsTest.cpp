@@ -42,7 +42,7 @@ protected:
         Settings::setInt("userDomainIdKey", 3);
         Settings::setInt("firstTimePlayTimeStamp", 1000);
         Settings::setInt("sessionStartTimeStamp", 2000);
-        WallClock::own(2060);
+        WallClock::takeControl(2060);
         for (const int resource : {1, 2, 3, 4})
             Resources::sharedManager()->addResource(resource, resource * 11 - amount(resource), false);
     }
@@ -139,7 +139,7 @@ TEST_F(ReportsTest, AVideoReportsEachOfItsStages) {
     game().adsStarted = true;
     host::report("ConsentManager", "onConsentResult", {true});
     pass(8);
-    WallClock::own(2100);
+    WallClock::takeControl(2100);
     RewardedVideo::show(island(), {.source = "Spin Wheel"}, {});
     EXPECT_EQ(
         awaitRequest("&ad_show=1"),
@@ -157,7 +157,7 @@ TEST_F(ReportsTest, AVideoReportsEachOfItsStages) {
     awaitRequest("adid=100001&", "request_sent_timestamp=64&c1=90401&c3=int");
     awaitRequest("adid=100001&", "adload_complete=1");
 
-    WallClock::own(2200);
+    WallClock::takeControl(2200);
     client().crossPromoPackageId = "com.game";
     client().crossPromoSource = "Quit";
     client().sendUserCrossPromoAdStatus({.installClicked = true, .storeOpened = true});

@@ -94,7 +94,7 @@ TEST_F(WidgetTest, ACountdownFollowsTheClockAndEndsOnce) {
 TEST_F(WidgetTest, AListButtonIsPressedByATapButNotByAScrollingFinger) {
     ScrollView* list = ScrollView::create({720, 600});
     list->setContainerSize({720, 2000});
-    list->showStart();
+    list->scrollToStart();
     std::vector<ScrollableButton*> buttons;
     int pressed = 0;
     for (const float fromTop : {300.f, 500.f}) {

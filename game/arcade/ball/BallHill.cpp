@@ -14,7 +14,7 @@ constexpr float roadTopRise = 46, seamOverlap = 1;
 
 bool BallHill::init() {
     setScale(deviceScale());
-    setRotation(-std::atan(BallCourse::slope) / radian);
+    setRotation(-std::atan(BallCourse::slope) / radiansPerDegree);
     tiles = add(Node::create(), {0, roadTopRise});
     const float reach = Stage::windowSize().width / deviceScale();
     for (float x = -reach; x < reach + tileWidth; x += tileWidth) {

@@ -170,7 +170,7 @@ void BallShope::purchaseItemCallBack() {
         if (const int chosen = anyOf(candidates); itemPurchase(chosen)) unlockRandom(candidates, chosen);
     } else if (ResourceShortagePopUp* shortage = ResourceShortagePopUp::create()) {
         shortage->delegate = this;
-        addChild(shortage, PanelZ::gate);
+        addChild(shortage, PanelZ::overEverything);
     }
 }
 

@@ -35,7 +35,7 @@ bool JumpGameScene::init() {
     Universal::score = Universal::coinCount = 0;
     Universal::storedCoins.set(0);
     PhysicsWorld& world = PhysicsWorld::ofRunningScene();
-    world.takeOver(scaled(0, BallCourse::gravity), PhysicsWorld::Stepping::byHand);
+    world.configure(scaled(0, BallCourse::gravity), PhysicsWorld::Stepping::byHand);
     world.addContactListener(*this, [this](const PhysicsContact& contact) { onContactBegin(contact); });
     hill = add(BallHill::create(), ballFoot(), 1);
     BallCourse::addGround(*this, ballFoot(), deviceScale());

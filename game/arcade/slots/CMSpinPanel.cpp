@@ -121,7 +121,7 @@ void CMSpinPanel::setRewardText(const std::string& text) {
 // --- a spin ---
 
 bool CMSpinPanel::grantPrize() {
-    result = SlotResult::draw();
+    result = SlotResult::randomResult();
     Settings::setInt(spinsMadeKey, Settings::getInt(spinsMadeKey) + 1);
     const SlotReward reward = result.reward(newItems);
     if (reward.kind == Kind::spins) spinController->addSpinWith(reward.amount);

@@ -68,7 +68,7 @@ std::vector<SlotSymbol> slotMachineCombination() {
 
 }  // namespace
 
-SlotResult SlotResult::draw() {
+SlotResult SlotResult::randomResult() {
     std::vector<SlotSymbol> chosen = slotMachineCombination();
     engine::Random::shuffle(chosen);
     return {{chosen[0], chosen[1], chosen[2]}};

@@ -45,7 +45,7 @@ bool BridgeCross::init() {
     loadBtnPattern(level);
     loadPlayer(startsYoung ? DragonAge::young : DragonAge::adult, startPlace, DragonSequence::resting);
     if (bridgeLevel.get() == bridgeLevel.first) loadHint(level);
-    PhysicsWorld::ofRunningScene().takeOver({0, scaled(gravity)}, PhysicsWorld::Stepping::everyFrame);
+    PhysicsWorld::ofRunningScene().configure({0, scaled(gravity)}, PhysicsWorld::Stepping::everyFrame);
     return true;
 }
 

@@ -171,7 +171,7 @@ void WantedDragon::stretchRope() {
     const Vec2 from = toNode(wizard->toWorld(hand)), way = net->position() - from;
     rope->setPosition(from);
     rope->setSize({scaled(ropeWidth), std::max(way.length() - scaled(netRadius), 0.f)});
-    rope->setRotation(std::atan2(way.x, way.y) / radian);
+    rope->setRotation(std::atan2(way.x, way.y) / radiansPerDegree);
 }
 
 void WantedDragon::collisionDetection() {

@@ -249,7 +249,7 @@ void DuelGame::updatePlayerNode() {
 }
 
 void DuelGame::loadEnemyAttackAnimation(int index) {
-    DuelDragon& enemy = *(match.enemies[index].extraLevel != 0 ? stands[index].guard : stands[index].enemy);
+    DuelDragon& enemy = *(match.enemies[index].guardLevel != 0 ? stands[index].guard : stands[index].enemy);
     const bool breathesFire = style.allBreatheFire || index == std::ssize(stands) - 1;
     const auto hit = [this, breathesFire, winner = WeakPtr<DuelDragon>(&enemy)] {
         fightSound();

@@ -257,7 +257,7 @@ void MinigameGameOver::watchVideo() {
     PLOMFirebaseManager::sendAnalyticsEvent("MiniGamedoubleRewBtnClicked");
     const Offer offer{.source = "MinigameGameOver",
                       .event = "MiniGamedoubleRewShow",
-                      .pays = RewardTiming::onEveryClose,
+                      .rewardTiming = RewardTiming::onEveryClose,
                       .otherwise = Otherwise::ownVideo};
     if (RewardedVideo::show(this, offer, [this] { provideContentForViewAdd(); }) == Shown::nothing)
         return needle->resume();

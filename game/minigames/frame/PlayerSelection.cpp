@@ -156,7 +156,7 @@ void PlayerSelection::loadScrollView() {
     view->add(Sprite::create(storePlayerSelectionPath + "preview-bg.png"), content.middle())
         ->setSize(content);
     view->add(page.get(), safe.origin());
-    view->showStart();
+    view->scrollToStart();
 }
 
 void PlayerSelection::loadTableView() {

@@ -83,11 +83,11 @@ void TowerMinigame::loadEnemyCell(int index) {
     addPiece(*floor, "tower-cell.png")->setName("imgCell");
     if (index == match.strongestEnemy()) addPiece(*floor, "cell-coins.png", coinsPlace)->setScale(coinsScale);
 
-    const bool isGuarded = enemy.extraLevel != 0;
+    const bool isGuarded = enemy.guardLevel != 0;
     Stand& stand = addStand(*floor, {-cell.width / 2, -cell.height / 2, cell.width, cell.height},
                             isGuarded ? guardedSpot : enemySpot, playerSpot);
     if (isGuarded) {
-        stand.guard = floor->add(DuelDragon::create(DuelDragon::Side::enemy, enemy.kind, enemy.extraLevel),
+        stand.guard = floor->add(DuelDragon::create(DuelDragon::Side::enemy, enemy.kind, enemy.guardLevel),
                                  guardSpot, 2);
         stand.guard->setScale(guardScale);
         stand.enemy->setScale(guardedScale);

@@ -10,7 +10,7 @@ namespace engine {
 class Node;
 }
 
-namespace AdSteps {
+namespace AdHelpers {
 
 inline constexpr std::string_view noUnit = "0";  // unit id of a placement code without a unit
 
@@ -32,4 +32,4 @@ void forgetReward();
 void keepReward(int amount);
 bool hasReward();
 
-}  // namespace AdSteps
+}  // namespace AdHelpers
