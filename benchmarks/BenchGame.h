@@ -22,9 +22,10 @@ public:
     static ProgramOptions optionsFor(const std::string& home) {
         setenv("SDL_VIDEODRIVER", "offscreen", 0);
         setenv("SDL_AUDIODRIVER", "dummy", 0);
-        engine::Film::prepare();  // as in a window
+        engine::Film::prepare();  // the game does this too when it opens a window
         return {.headless = true, .size = {720, 1280}, .home = home, .assets = ASSET_ROOT};
     }
+    // Prints the error and ends the benchmark, unless the text is empty.
     static void require(const std::string& error) {
         if (error.empty()) return;
         std::fprintf(stderr, "%s\n", error.c_str());

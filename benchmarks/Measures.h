@@ -61,7 +61,8 @@ inline void drawnFrame() {
     glFinish();
 }
 
-// The median of at most `frames` frames. `prepare` gets each frame's number first and returns false to stop.
+// The median of at most `frames` frames. `prepare` is called before each with its number and returns false to
+// stop; the first frame always counts.
 inline Duration middleFrame(int frames, const std::function<bool(int)>& prepare) {
     std::vector<double> whole, own;
     for (int i = 0; i < frames && (prepare(i) || i == 0); ++i) {

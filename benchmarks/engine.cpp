@@ -1,8 +1,8 @@
-// How long the engine takes for its own share of a frame, one line a figure: name, value, unit.
+// Measures the engine's own share of a frame. Prints one result per line: name, value, unit.
 //
 // The engine's share is the thread's processor time for actions, timers, transforms and batching, without the
-// driver; the median of many frames. Beside it the drawing of 10,000 sprites is compared with a bare loop
-// that draws the same quads from a ready buffer.
+// driver; the median of many frames. Also compares the drawing of 10,000 sprites with a bare loop that draws
+// the same quads from a ready buffer.
 #include <cstdlib>
 #include <new>
 
@@ -40,7 +40,7 @@ namespace {
 constexpr Size window{720, 1280};
 constexpr int picture = 32;
 
-// `change` is what the game would do before each frame.
+// `change` simulates the game's own work before each frame.
 double engineShare(const std::function<void(int)>& change = nullptr) {
     static Batch batch;
     Stage::setDrawing([](Scene& scene) {

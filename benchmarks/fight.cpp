@@ -1,4 +1,5 @@
-// How fast fights are: six against six with skills, and five against three waves of five with their powers.
+// How fast fights are drawn: six against six with skills, and five against three waves of five with their
+// powers.
 #include "benchmarks/BenchGame.h"
 #include "desktop/SceneSetup.h"
 #include "game/battle/FightDragon_Auto_2.h"
@@ -8,7 +9,7 @@
 
 namespace {
 
-constexpr int kinds[] = {3008, 2888, 3003, 2809, 2801, 5927};  // every kind of skill is among them
+constexpr int kinds[] = {3008, 2888, 3003, 2809, 2801, 5927};  // together they have every kind of skill
 constexpr int level = 40, waveLevel = 25;
 constexpr int framesOfFight = 1500, framesOfWaves = 600;
 
@@ -25,7 +26,7 @@ void prepare(BattleType campaign, int battleId, int teamSize, int waves, int opp
 
 Duration measure(BenchGame& game, FightScene* scene, int frames) {
     showOnHud(scene, PanelZ::hub);
-    game.play("wait 3.5");  // the opening
+    game.play("wait 3.5");  // the opening animation
     if (scene->battle.kind == FightKind::waves) game.play("tap auto-power");
     const Duration time = middleFrame(frames, [](int) { return true; });
     scene->close();

@@ -1,5 +1,5 @@
-// The first start of the game: the start-up stage that runs during the loading scene, with databases copied
-// and the island created. Needs the built assets.
+// How long the very first start takes: the stage that runs during the loading scene, copies the databases and
+// creates the island. Needs the built assets.
 #include "benchmarks/Measures.h"
 #include "engine/files/Files.h"
 #include "game/app/GameApplication.h"

@@ -1,4 +1,4 @@
-// Colours by numbers for scripts: taps the palette and the numbers of the picture.
+// Colours pictures for scripts: taps the palette and the fields of the picture.
 #pragma once
 
 #include <string>
@@ -7,7 +7,7 @@ class Player;
 
 namespace ColouringPlayer {
 
-// Fills this many open fields, or all that are left. Returns an error when a tap doesn't fill its field.
+// Fills this many open fields, or all if there are fewer. Returns an error when a tap doesn't fill its field.
 std::string fill(Player& player, int fields);
 
 }  // namespace ColouringPlayer

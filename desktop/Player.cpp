@@ -118,7 +118,7 @@ Player::Error Player::pinch(Vec2 middle, float zoom) {
     const auto finger = [&](int number, float spread) {
         return Vec2{center.x + (number == 0 ? -spread : spread), center.y};
     };
-    // The wider distance comes first or last, so that both fingers stay on the screen.
+    // The fingers start closer together when zooming in, so that both stay on the screen.
     const float start = zoom > 1 ? pinchSpread / zoom : pinchSpread;
     for (const int number : {0, 1}) TouchDispatcher::began(number, finger(number, start));
     for (float time = 0; time < pinchSeconds; time += stepSeconds) {

@@ -30,7 +30,7 @@ public:
     Error backKey();
     Error type(std::string_view text);
 
-    // Expects a whole text that isn't covered; "*" matches any characters. See ScreenSearch.h.
+    // expect() fails unless this whole text is visible, refuse() if it is. ScreenSearch.h describes patterns.
     Error expect(std::string_view text);
     Error expect(std::string_view name, std::string_view text);
     Error refuse(std::string_view text);
@@ -39,15 +39,15 @@ public:
 
     Error moveClock(double seconds);
     Error setClock(std::string_view dateAndTime);  // 2026-12-26 18:00
-    Error advertisement(
-        std::string_view outcome);  // watched, skipped, broken or none; app-open shows one now
+    // Sets the outcome of the next ones: watched, skipped, broken or none. "app-open" shows one now.
+    Error advertisement(std::string_view outcome);
     Error leaveFor(double seconds);
 
     Error openPanel(int number);
     Error openPanel(std::string_view name);  // a name from the list of panels
     Error give(int resource, int amount);
-    Error reward(int type,
-                 int amount);  // the same, revealed by panel 3; type -2 is a kind of dragon
+    // Like give(), but panel 3 reveals it. For type -2, `amount` is the kind of a dragon.
+    Error reward(int type, int amount);
     Error setLevel(int level);
 
 private:

@@ -96,7 +96,7 @@ bool Program::start() {
     return launched;
 }
 
-// Like a phone, which sends an app to the background before ending it.
+// Sends the game to the background first, as a phone does before it ends an app.
 Program::~Program() {
     application.waitForStartUp();
     if (launched) application.applicationDidEnterBackground();
@@ -132,12 +132,12 @@ void Program::followAdvertisement() {
     }
     if (!advertisement) return;
     if (secondsLeft) {
-        engine::Sound::pauseMusic();  // every time, because the game resumes it when its window returns
+        engine::Sound::pauseMusic();  // every frame, because the game resumes it when its window returns
         return advertisement->showSecondsLeft(*secondsLeft);
     }
     advertisement->removeFromParent();
     advertisement = nullptr;
-    if (!Stage::paused()) engine::Sound::resumeMusic();  // in the background it waits for the game to return
+    if (!Stage::paused()) engine::Sound::resumeMusic();  // in the background the game does so on its return
 }
 
 bool Program::frame() {

@@ -19,7 +19,7 @@
 struct ProgramOptions {
     bool headless = false;
     engine::Size size{720, 1280};
-    float inset = 0;   // of the safe area, on all four sides
+    float inset = 0;   // distance of the safe area from the window's edges
     std::string home;  // folder for everything that the game writes
     std::string assets;
 };

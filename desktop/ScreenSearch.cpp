@@ -214,7 +214,7 @@ std::string describe(const Node& node) {
     return TouchDispatcher::reaches(node, middleOf(node)) ? line + ", tappable" : line;
 }
 
-// A node outside the screen is listed only if one of its children is on the screen.
+// A node outside the screen is listed only if one of its descendants is on the screen.
 std::string linesOf(const Node& node, int depth) {
     if (!node.visible()) return {};
     std::string below;

@@ -2,7 +2,7 @@
 // covered by another window.
 //
 // A pattern is a whole text, in English or as shown; "*" matches any characters. Nodes can also be found by
-// name or class, and be told apart:
+// name or class. If several match, choose one:
 //
 //     buy@2               the second in reading order
 //     Wisp Dragon>buy     the one in or nearest to "Wisp Dragon" in the tree

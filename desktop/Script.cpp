@@ -26,17 +26,18 @@ std::string_view nameOf(const ScriptCommand& command) {
 std::optional<std::vector<ScriptWords>> fill(std::string_view form, const ScriptWords& words) {
     std::vector<ScriptWords> values;
     auto word = words.begin() + 1;
-    std::istringstream blanks{std::string(form)};
-    std::string blank;
-    for (blanks >> blank; blanks >> blank;) {
+    std::istringstream parameters{std::string(form)};
+    std::string parameter;
+    for (parameters >> parameter; parameters >> parameter;) {
         if (word == words.end()) return std::nullopt;
         const bool isPair = word + 1 != words.end() && word[0].length(1) && word[1].length(1);
-        const int count = blank == "PLACE" && isPair ? 2 : 1;
-        const bool wantsNumber = blank != "PLACE" && std::isupper(static_cast<unsigned char>(blank[0])) != 0;
+        const int count = parameter == "PLACE" && isPair ? 2 : 1;
+        const bool wantsNumber =
+            parameter != "PLACE" && std::isupper(static_cast<unsigned char>(parameter[0])) != 0;
         if (wantsNumber && !word->number()) return std::nullopt;
-        if (blank[0] != '\'')
+        if (parameter[0] != '\'')
             values.emplace_back(word, word + count);
-        else if (!word->is(blank.substr(1, blank.size() - 2)))
+        else if (!word->is(parameter.substr(1, parameter.size() - 2)))
             return std::nullopt;
         word += count;
     }
@@ -53,11 +54,11 @@ std::optional<engine::Vec2> placeOf(const ScriptWords& words) {
 }
 
 Error run(const ScriptCommand& command, const std::vector<ScriptWords>& values, ScriptCall call) {
-    std::istringstream blanks{std::string(command.form.substr(nameOf(command).size()))};
-    for (std::string blank; blanks >> blank;) {
-        if (blank[0] == '\'') continue;
+    std::istringstream parameters{std::string(command.form.substr(nameOf(command).size()))};
+    for (std::string parameter; parameters >> parameter;) {
+        if (parameter[0] == '\'') continue;
         const ScriptWords& value = values[call.words.size()];
-        const auto place = blank == "PLACE" ? placeOf(value) : engine::Vec2{};
+        const auto place = parameter == "PLACE" ? placeOf(value) : engine::Vec2{};
         if (!place) return "nothing on screen is called \"" + value[0].text + '"';
         call.words.push_back(value[0]);
         call.places.push_back(*place);

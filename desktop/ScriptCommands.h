@@ -33,7 +33,7 @@ struct ScriptCommand {
         phone,     // stays in effect after a restart
         scene,     // only in developers' builds
         world,     // likewise; at the beginning of a script it runs before the game starts
-        steering,  // doesn't start the game either
+        steering,  // controls the script and doesn't start the game
     };
 
     // The action returns an error text or nothing.

@@ -22,7 +22,7 @@ public:
     ScriptLines(const ScriptLines&) = delete;
     ScriptLines& operator=(const ScriptLines&) = delete;
 
-    // "-" means standard input. After restartProcess it continues where the old process stopped.
+    // "-" means standard input. After restartProcess, reading continues where the old process stopped.
     bool open(const std::string& path);
     const std::string& path() const { return file; }  // empty when none is open
     std::optional<Line> next();

@@ -1,4 +1,4 @@
-// A figure that walks to and fro, hops, and hops higher when it is tapped.
+// A figure that walks back and forth, hops, and hops higher when it is tapped.
 #pragma once
 
 #include "engine/skeleton/Skeleton.h"

@@ -81,15 +81,15 @@ enum Z : int {
 };
 }
 
-// These functions are defined in game/PanelList.cpp.
+// The first four functions are defined in game/PanelList.cpp.
 //
 // Creates and shows the panel with this number. Does nothing for unknown numbers or before the island exists.
 void loadStorePanel(int index);
 // Shows a panel created by the caller, and the HUD if it was hidden. Ignores null and closed panels.
 void showOnHud(engine::Node* panel, int z = PanelZ::popUp);
-// For closing panels with large pictures: frees these shortly afterwards unless they are shown again.
+// Call it when a panel with large pictures closes: frees them shortly afterwards unless they are shown again.
 void dropPicturesSoon();
-// The HUD as a parent for nodes or for searching. Null before the island exists.
+// The HUD, for adding nodes or searching its children. Null before the island exists.
 engine::Node* hudNode();
 // Stores the last opened class for crash reports. Also called from the start-up worker.
 void updateUserInfo(const std::string& className);

@@ -18,7 +18,7 @@ std::string fullName(std::string_view className, std::string_view method) {
     return std::string(className).append(".").append(method);
 }
 
-void hand(const std::string& name, const Arguments& arguments) {
+void deliver(const std::string& name, const Arguments& arguments) {
     Listener listener;
     {
         std::lock_guard lock(guard);
@@ -54,7 +54,7 @@ void listen(const std::string& className, const std::string& method, Listener li
 
 void report(std::string className, std::string method, Arguments arguments) {
     engine::runOnEngineThread(
-        [name = fullName(className, method), sent = std::move(arguments)] { hand(name, sent); });
+        [name = fullName(className, method), sent = std::move(arguments)] { deliver(name, sent); });
 }
 
 const engine::Value& argument(const Arguments& arguments, std::size_t index) {

@@ -3,9 +3,9 @@
 //     coin->run(sequence(delay(0.2f), together(moveTo(0.5f, bar), scaleTo(0.5f, 0.4f)), call(pay),
 //     removeSelf()));
 //
-// Start values are read when a step begins. Moves are relative, so they combine with other changes of the
-// position; scale, tint, fade and rotate-to write absolute values. Nothing runs inside Node::run. A finished
-// action can be reused without allocation, on one node at a time. Time left over from a step passes to the
+// Start values are read when a step begins. Moves, jumps, curves and rotateBy combine with other changes made
+// meanwhile; all other actions write absolute values. Node::run doesn't execute anything yet. A finished
+// action can be run again without allocation, on one node at a time. Time left over from a step passes to the
 // next.
 #pragma once
 
@@ -25,7 +25,7 @@ public:
     int tag() const { return tagNumber; }
     void setTag(int tag) { tagNumber = tag; }
 
-    // For ActionRunner. `begin` reads the start values; `advance` returns the time it did not need, or a
+    // For ActionRunner. `begin` reads the start values; `advance` returns the unused part of `seconds`, or a
     // negative number while the action still runs.
     virtual void begin(Node& target) = 0;
     virtual float advance(Node& target, float seconds) = 0;
@@ -68,7 +68,7 @@ ActionPtr moveBy(float seconds, Vec2 way);
 ActionPtr scaleTo(float seconds, float scale);
 ActionPtr scaleTo(float seconds, float x, float y);
 ActionPtr scaleBy(float seconds, float factor);
-ActionPtr rotateTo(float seconds, float degrees);  // the short way; exactly half a turn stays as it is
+ActionPtr rotateTo(float seconds, float degrees);  // the shorter way round; half a turn keeps its direction
 ActionPtr rotateBy(float seconds, float degrees);
 ActionPtr fadeTo(float seconds, std::uint8_t opacity);
 ActionPtr fadeIn(float seconds);
@@ -87,7 +87,7 @@ ActionPtr progressFromTo(float seconds, float from, float to);
 // without showing anything outside `limits` (in the node's space). Ends when the target leaves the scene.
 ActionPtr follow(Node* target, const Rect& limits);
 
-// Sets the easing of one of the timed actions above and returns it. Composed actions can't be eased.
+// Sets the easing of a timed action and returns the action. Instant and composed actions can't be eased.
 ActionPtr easeOut(ActionPtr timed, float rate);  // t^(1/rate)
 ActionPtr easeIn(ActionPtr timed, float rate);   // t^rate
 ActionPtr easeSineIn(ActionPtr timed);           // 1 - cos(t pi/2)

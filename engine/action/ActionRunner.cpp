@@ -9,7 +9,8 @@
 namespace engine {
 
 namespace {
-// Stopped actions stay null until the next pass ends. Never destroyed: nodes in static variables outlive it.
+// Stopped actions leave null entries until closeGaps. Never destroyed, because nodes in static variables may
+// still use the list at exit.
 std::vector<ActionPtr>& actions = *new std::vector<ActionPtr>;
 std::size_t gaps = 0;
 Action* inStep = nullptr;

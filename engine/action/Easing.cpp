@@ -7,7 +7,7 @@ namespace engine {
 
 namespace {
 
-constexpr float overshoot = 1.70158f;  // gives an overshoot of a tenth
+constexpr float overshoot = 1.70158f;  // easeBackIn and easeBackOut overshoot by 10%
 
 ActionPtr eased(ActionPtr action, TimedAction::Easing function, float rate = 0) {
     const auto timed = dynamic_cast<TimedAction*>(action.get());

@@ -8,7 +8,7 @@ namespace engine {
 
 namespace {
 
-// Easing may overshoot.
+// Clamped, because easing may overshoot.
 std::uint8_t channelBetween(std::uint8_t from, std::uint8_t to, float part) {
     const float value = between(static_cast<float>(from), static_cast<float>(to), part);
     return static_cast<std::uint8_t>(std::clamp(std::lround(value), 0L, 255L));

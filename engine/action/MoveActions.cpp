@@ -1,4 +1,5 @@
-// Actions that move and rotate a node. All but rotateTo combine with other changes made meanwhile.
+// Actions that move and rotate a node. Moves and rotateBy combine with other changes made meanwhile; all
+// others write absolute values.
 #include <cmath>
 
 #include "engine/action/TimedAction.h"
@@ -9,7 +10,7 @@ namespace engine {
 
 namespace {
 
-enum class Goal { place, way };  // whether the vector is a target position or a distance
+enum class Goal { place, way };  // whether a value is a target or relative to the start
 
 class Move : public TimedAction {
 public:
@@ -117,7 +118,7 @@ private:
 };
 
 // The transform from the node's parent to the world.
-Affine aroundOf(const Node& node) {
+Affine parentToWorld(const Node& node) {
     return node.parent() ? node.parent()->toWorld() : Affine{};
 }
 
@@ -130,13 +131,13 @@ public:
         if (!target || !target->isInScene()) return seconds;
         const Size window = Stage::windowSize();
         const Rect area = field.toWorld().apply(limits);
-        const Vec2 seen = aroundOf(*target).apply(target->position());
+        const Vec2 seen = parentToWorld(*target).apply(target->position());
         const auto limited = [](float shift, float low, float high, float room) {
             return std::clamp(shift, std::min(room - high, -low), -low);
         };
         const Vec2 shift{limited(window.width / 2 - seen.x, area.x, area.right(), window.width),
                          limited(window.height / 2 - seen.y, area.y, area.top(), window.height)};
-        const Affine outside = aroundOf(field);
+        const Affine outside = parentToWorld(field);
         field.setPosition(outside.inverse().apply(outside.apply(field.position()) + shift));
         return -1;
     }

@@ -13,7 +13,8 @@ public:
     Application(const Application&) = delete;
     Application& operator=(const Application&) = delete;
 
-    // In this order: before a view exists; after the launch (false ends the program); leaving and returning.
+    // Called before a view exists, at the launch (return false to end the program), and when the program goes
+    // to the background and returns.
     virtual void initContextAttributes() {}
     virtual bool applicationDidFinishLaunching() = 0;
     virtual void applicationDidEnterBackground() = 0;
@@ -26,7 +27,7 @@ public:
         std::function<void(const char* address)> openAddress;
         std::function<void(bool on)> keepScreenOn;
     };
-    static void setDevice(Device device);  // by the platform, before the launch
+    static void setDevice(Device device);  // called by the platform before the launch
     static const char* versionText();
     static const char* languageCode();
     static void openAddress(const char* address);

@@ -119,7 +119,7 @@ void Stage::frame(float seconds) {
         draw();
     }
     ReleasePool::drain();
-    // Swapped rather than moved: both lists keep their memory.
+    // Swapped rather than moved, so that both lists keep their memory.
     static std::vector<std::function<void()>> due;
     due.swap(state.atEnd);
     for (std::size_t i = 0; i < due.size(); ++i) due[i]();

@@ -19,7 +19,7 @@ namespace Stage {
 Size windowSize();
 Size visibleSize();
 Rect safeArea();
-void setWindow(Size size, Rect safeArea);  // by the platform, before the launch or on a resize
+void setWindow(Size size, Rect safeArea);  // called by the platform before the launch
 // Sets the function that draws a scene into the window; called by the platform once it has a context. Without
 // it nothing is drawn.
 void setDrawing(std::function<void(Scene&)> drawing);
@@ -29,23 +29,22 @@ Scene* runningScene();
 void runScene(Scene* scene);  // immediately, without a transition; also from callbacks
 void setPaused(bool paused);  // suspends actions, timers and drawing in the background
 bool paused();
-// While `question` is open, the node and its subtree are paused: no actions, timers or physics.
+// Pauses actions and timers of the node and its subtree, and physics everywhere, while `question` is open.
 void hold(Node& node, Node& question);
 bool holds(const Node& node);
 void end();  // asks the program to end after this frame
 bool ending();
 
 // --- the loop, called by the platform, scripts and tests ---
-// `seconds`: time since the last frame, limited to 0.1. The first frame after launch, return or scene change
-// always counts as 1/60.
+// `seconds`: time since the last frame, limited to 0.1. The first frame after the launch, a return to the
+// foreground or a scene change always counts as 1/60.
 void frame(float seconds);
 void draw();  // shows the running scene, as frame() does
 // Tolerance for timers: three frames of 0.1 s add up to slightly less than 0.3 s.
 inline constexpr double roundingError = 1e-5;
-// Called once at the end of this frame, after removed nodes are freed.
+// Calls the function once at the end of this frame, after removed nodes were destroyed.
 void atFrameEnd(std::function<void()> function);
-// Ends everything: scene, actions, pools, posted functions. For tests and at exit, never from a
-// callback.
+// Ends everything: scene, actions, pools, posted functions. For tests and at exit, never from a callback.
 void reset();
 
 }  // namespace Stage

@@ -15,7 +15,7 @@ double preciseNow();
 
 // Calendar records have the C library's form: months 0 to 11, years since 1900.
 std::tm localDate(std::int64_t seconds);
-std::tm localDate();  // of now
+std::tm localDate();  // the current date
 std::int64_t secondsOf(std::tm localDate);
 
 // Takes control: the clock shows this time and changes only by moveBy and advanceFrame.
@@ -25,7 +25,7 @@ void release();
 // Jumps forwards or backwards. Also works on the real clock, which keeps the offset until release.
 void moveBy(double seconds);
 
-// The frame loop reports each frame's length; it counts only while the clock is owned.
+// Called by the frame loop with each frame's length; has no effect on the real clock.
 void advanceFrame(double seconds);
 
 }  // namespace WallClock

@@ -1,4 +1,4 @@
-// A weak reference to an object that implements an interface, usually a node. Empty once that is destroyed.
+// A weak reference to an object that implements an interface, usually a node. Empty once the object is gone.
 //
 //     view->setDelegate(this);                                       // kept as Delegate<ScrollViewDelegate>
 //     if (const auto receiver = delegate.lock()) receiver->scrollViewDidScroll(this);

@@ -48,7 +48,7 @@ struct Rect {
     Vec2 origin() const { return {x, y}; }
     Size size() const { return {width, height}; }
     Vec2 middle() const { return {x + width / 2, y + height / 2}; }
-    // Edges count as inside, in both tests.
+    // Edges count as inside.
     bool contains(Vec2 p) const { return p.x >= x && p.x <= right() && p.y >= y && p.y <= top(); }
     bool intersects(const Rect& o) const {
         return x <= o.right() && o.x <= right() && y <= o.top() && o.y <= top();
@@ -87,20 +87,20 @@ inline constexpr Color3B white{255, 255, 255};
 inline constexpr Color3B black{0, 0, 0};
 inline constexpr Color3B standardGrey{166, 166, 166};
 
-inline constexpr float radian = std::numbers::pi_v<float> / 180;  // one degree
+inline constexpr float radian = std::numbers::pi_v<float> / 180;  // radians per degree
 
 // x' = a x + c y + tx, y' = b x + d y + ty
 struct Affine {
     float a = 1, b = 0, c = 0, d = 1, tx = 0, ty = 0;
 
-    // Scaled first, then turned, then moved.
+    // Scales first, then rotates, then moves.
     static Affine placement(Vec2 place, float degrees, Vec2 scale) {
         if (degrees == 0) return {scale.x, 0, 0, scale.y, place.x, place.y};
         const float sine = std::sin(degrees * radian), cosine = std::cos(degrees * radian);
         return {cosine * scale.x, -sine * scale.x, sine * scale.y, cosine * scale.y, place.x, place.y};
     }
     Vec2 apply(Vec2 p) const { return {a * p.x + c * p.y + tx, b * p.x + d * p.y + ty}; }
-    // First `inner`, then this.
+    // Applies `i` first, then this transform.
     Affine operator*(const Affine& i) const {
         return {a * i.a + c * i.b, b * i.a + d * i.b,        a * i.c + c * i.d,
                 b * i.c + d * i.d, a * i.tx + c * i.ty + tx, b * i.tx + d * i.ty + ty};

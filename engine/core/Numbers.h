@@ -15,8 +15,8 @@ std::int64_t toInt64(std::string_view text, std::int64_t fallback = 0);
 float toFloat(std::string_view text, float fallback = 0);
 double toDouble(std::string_view text, double fallback = 0);
 
-// The numbers between any of the separator characters: "{{1,2},{3,4}}" split at "{,}" gives 1, 2, 3 and 4.
-// Empty pieces are left out; a piece that is no number counts as 0.
+// Splits the text at any of the separator characters: "{{1,2},{3,4}}" split at "{,}" gives 1, 2, 3 and 4.
+// Skips empty pieces; a piece that isn't a number gives 0.
 std::vector<double> splitNumbers(std::string_view text, std::string_view separators);
 
 // The shortest text that reads back as the same number: 2, 0.5, 1e+20.

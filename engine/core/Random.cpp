@@ -28,7 +28,7 @@ std::uint32_t Random::system() {
     return state().seeded ? static_cast<std::uint32_t>(state().systemStandIn()) : state().device();
 }
 
-// The standard library's distributions differ between compilers; these give every platform the same draws.
+// The standard library's distributions differ between compilers; these give the same results everywhere.
 int Random::between(int low, int high) {
     if (low > high) std::swap(low, high);
     const std::uint64_t count = static_cast<std::uint64_t>(std::int64_t{high} - low) + 1;
@@ -44,7 +44,7 @@ float Random::real(float low, float high) {
     std::lock_guard lock(state().mutex);
     const float part = static_cast<float>(state().twister() >> 8) / 16777216.0f;
     const float result = low + (high - low) * part;
-    return result == high ? std::nextafter(high, low) : result;  // rounding may reach the open end
+    return result == high ? std::nextafter(high, low) : result;  // because rounding may reach `high`
 }
 
 void Random::seed(std::uint32_t seed) {

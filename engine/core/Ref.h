@@ -1,6 +1,6 @@
 // Reference-counted objects, such as everything in the scene tree.
 //
-// A parent holds a counted reference to each child; everybody else holds a WeakPtr, which is empty once the
+// A parent holds a counted reference to each child; all other code holds a WeakPtr, which is empty once the
 // object is gone. `make<T>(...)` constructs, calls init(...) and hands the object to the release pool, so an
 // object that nobody retained is freed at the end of the frame. Counts are not atomic: an object belongs to
 // one thread at a time. Only a WeakPtr, or a callback that holds one, may be passed to other threads: they

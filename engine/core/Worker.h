@@ -19,7 +19,8 @@ public:
 
     void run(std::function<void()> work);
 
-    // Blocks until all functions given before this call have finished. Don't call it from the worker itself.
+    // Blocks until all functions have finished, including those added meanwhile. Don't call it on the worker
+    // thread.
     void waitForAll();
 
 private:

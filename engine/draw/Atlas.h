@@ -16,7 +16,7 @@ constexpr Vec2 whitePlace{2.f / pageSize, 2.f / pageSize};
 
 struct Place {
     unsigned texture = 0;
-    ShelfPacker::Spot spot;  // of the picture itself, without its border
+    ShelfPacker::Spot spot;  // top left of the picture itself, without its border
     int width = 0, height = 0;
 };
 

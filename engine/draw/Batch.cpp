@@ -15,8 +15,9 @@ namespace {
 float areaOf(const Affine& t) {
     return std::abs(t.a * t.d - t.b * t.c);
 }
-constexpr float reducedArea = 0.5f;  // below it, the half-size copy is drawn, or single pixels would get lost
-constexpr float largeArea = 6000;    // worth skipping transparent parts, or an untextured draw call
+constexpr float reducedArea = 0.5f;  // below it the half-size copy is drawn, so that no pixels get lost
+// Square points from which it pays to skip transparent parts, or to use a draw call without texture.
+constexpr float largeArea = 6000;
 
 // Additive colours get alpha 0, so that one premultiplied blend function serves both modes.
 Color4B premultiplied(Color4B color, Blend blend) {

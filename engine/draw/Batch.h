@@ -50,8 +50,8 @@ private:
     std::size_t used = 0;
     std::vector<Graphics::Run> runs;
     std::vector<Rect> bands;            // visible bands of the picture being drawn
-    OcclusionCuller hidden, unchanged;  // covered by something opaque; unchanged in the window
-    DirtyRectangles changes;            // dirty rectangles of the window
+    OcclusionCuller hidden, unchanged;  // remove quads that are covered, or unchanged in the window
+    DirtyRectangles changes;
     int calls = 0, drawnQuads = 0;
 };
 

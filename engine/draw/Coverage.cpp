@@ -8,7 +8,7 @@ namespace engine {
 namespace {
 
 constexpr int cellSize = 16;    // pixels
-constexpr int smallest = 64;    // smaller pictures aren't worth the effort
+constexpr int smallest = 64;    // pixels of the longer side; smaller pictures aren't worth the effort
 constexpr int bleeding = 2;     // texture filtering mixes in neighbouring pixels
 constexpr int smallestGap = 4;  // cells; narrower gaps aren't worth another band
 
@@ -24,7 +24,7 @@ Coverage::Coverage(const std::uint8_t* rgba, int width, int height) {
             const int left = std::max(0, column * cellSize - bleeding);
             const int right = std::min(width, (column + 1) * cellSize + bleeding);
             const int low = std::min(height, (row + 1) * cellSize + bleeding);
-            unsigned inAll = 255, inAny = 0;  // bits of the alphas
+            unsigned inAll = 255, inAny = 0;  // all alphas combined with AND and with OR
             for (int y = std::max(0, row * cellSize - bleeding); y < low; ++y) {
                 const std::uint8_t* alphas = rgba + static_cast<std::ptrdiff_t>(y) * width * 4 + 3;
                 for (int x = left; x < right; ++x) inAll &= alphas[x * 4], inAny |= alphas[x * 4];

@@ -21,7 +21,7 @@ std::uint64_t mixed(std::uint64_t number, std::uint64_t with) {
 
 // Whether a rotated quad misses a cell of its bounding box: all corners lie beyond one of its sides.
 bool misses(const Graphics::Vertex* quad, const Rect& part) {
-    constexpr float rounding = 0.01f;  // of the quad
+    constexpr float rounding = 0.01f;  // share of the quad's side
     const Vec2 origin = quad[0].place, across = quad[1].place - origin, up = quad[2].place - origin;
     const float area = across.x * up.y - across.y * up.x;
     int left = 0, right = 0, low = 0, high = 0;

@@ -1,5 +1,5 @@
 // Finds the dirty rectangles of a frame: compares hashes of everything drawn in each coarse cell (quads,
-// their looks and textures) with those of the previous frame.
+// textures and shaders) with those of the previous frame.
 #pragma once
 
 #include <cstdint>
@@ -28,7 +28,7 @@ private:
     int columns = 0, rows = 0;
     float cellSize = 0;
     unsigned keptPicture = 0;
-    Numbers present, previous, kept;  // the kept picture may be older than the previous frame
+    Numbers present, previous, kept;  // `kept`: of the retained picture, which may be older
     std::vector<Cell> cells;
     std::vector<Rect> changedParts, unchangedParts;
 };

@@ -68,7 +68,7 @@ void OcclusionCuller::show(const Graphics::Vertex* quad, std::size_t cover) {
         if (both.right <= both.left || both.high <= both.low) continue;
         if (both == whole) return;
         if ((both.right - both.left) * (both.high - both.low) < worthwhile || !isUpright(quad)) continue;
-        // Below and above it, over the whole width; then left and right of it.
+        // The parts below and above the cover, over the whole width; then those left and right of it.
         showPart(quad, {left, low, right, both.low}, cover + 1);
         showPart(quad, {left, both.high, right, high}, cover + 1);
         showPart(quad, {left, both.low, both.left, both.high}, cover + 1);

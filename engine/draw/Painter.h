@@ -13,7 +13,7 @@ class Texture;
 enum class Blend : std::uint8_t { normal, additive };
 
 struct Corner {
-    Vec2 place;  // in the space of the transform given with it
+    Vec2 place;  // before the transform `toWorld`
     Vec2 pixel;  // in the picture, from its top left
     Color4B color;
 };

@@ -24,7 +24,7 @@ Coverage coverageOf(const Image& image) {
     return {image.pixels.data(), image.width, image.height};
 }
 
-// Rounded like the blending on the GPU, so that opaque pixels keep their exact bytes.
+// Multiplies the colours by alpha, rounded like the blending on the GPU.
 std::shared_ptr<const Image> premultiply(Image image) {
     std::uint8_t* const end = image.pixels.data() + image.pixels.size();
     for (std::uint8_t* pixel = image.pixels.data(); pixel != end; pixel += 4) {

@@ -15,7 +15,8 @@ class Texture;
 
 struct PreparedImage {
     explicit PreparedImage(Image&& straight);
-    // Doesn't change the image. An opaque one isn't copied, which for a large one would take much of a frame.
+    // Doesn't change the image. Opaque images aren't copied, because copying a large one takes much of a
+    // frame.
     explicit PreparedImage(const std::shared_ptr<const Image>& straight);
 
     // Starts to read the file in the background. The result is kept until its owner takes or forgets it.

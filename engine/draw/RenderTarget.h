@@ -1,4 +1,4 @@
-// An off-screen picture to draw nodes into, in call order. Uses only the node's own transform.
+// An off-screen picture to draw nodes into, in call order. Ignores the transforms of a node's parents.
 #pragma once
 
 #include <functional>

@@ -1,6 +1,6 @@
-// One picture on the graphics card. Small pictures share atlas pages internally; sizes and rectangles always
-// refer to the picture itself, in pixels from its top left. Works without a context: the pixels are uploaded
-// when first drawn.
+// A picture on the GPU. Small pictures share atlas pages internally; sizes and rectangles always refer to the
+// picture itself, in pixels from its top left. Works without a context: the pixels are uploaded when first
+// drawn.
 #pragma once
 
 #include <memory>
@@ -25,7 +25,7 @@ public:
     bool init() { return true; }  // the placeholder
 
     Size size() const { return pixels; }
-    bool missing() const { return isStandIn; }  // a transparent 1 x 1 pixel replaces an unreadable picture
+    bool missing() const { return isStandIn; }  // whether this is the placeholder, a transparent pixel
     void refresh() { changed = true; }
 
     // For the painter: the picture's place in its texture or atlas page.

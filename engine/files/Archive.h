@@ -17,7 +17,7 @@ public:
     ArchiveReader(const ArchiveReader&) = delete;
     ArchiveReader& operator=(const ArchiveReader&) = delete;
 
-    bool open(std::string_view path);  // and goes to the first entry
+    bool open(std::string_view path);  // starts at the first entry
     void close();
 
     int entryCount() const { return count; }
@@ -39,8 +39,8 @@ private:
 };
 
 // Unpacks all entries into the folder, keeping other files there. Unpacks to a temporary folder first and
-// moves the files when all are complete, so a broken archive changes nothing. Skips entries that would land
-// outside the folder and macOS system files. More than 64 MB or 1,000 entries count as broken.
+// moves the files when all are complete, so a broken archive changes nothing. Skips macOS system files and
+// entries that would land outside the folder. Archives with more than 64 MB or 1,000 entries count as broken.
 bool unpackArchive(std::string_view archivePath, std::string_view folder);
 
 }  // namespace engine

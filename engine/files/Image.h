@@ -16,7 +16,7 @@ public:
     HitMask() = default;
     HitMask(int width, int height, const std::vector<std::uint8_t>& pixels);
 
-    // From the top left. False outside the picture and for a missing one.
+    // `x` and `y` count from the top left. False outside the picture and for a missing one.
     bool isSolid(int x, int y) const;
 
     int width = 0;
@@ -39,7 +39,7 @@ public:
 
     bool writePng(std::string_view path) const;
 
-    // Kept by path until the file changes; never null.
+    // Cached by path until the file changes; never null.
     static std::shared_ptr<const HitMask> hitMask(std::string_view path);
 
     std::uint8_t* pixel(int x, int y) { return &pixels[4 * (x + std::size_t(width) * y)]; }

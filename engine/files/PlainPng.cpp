@@ -33,7 +33,7 @@ Bytes packedPixels(const std::uint8_t* bytes, std::size_t size) {
     return {};
 }
 
-int nearestOf(int left, int above, int corner) {
+int paethPredictor(int left, int above, int corner) {
     const int toLeft = std::abs(above - corner), toAbove = std::abs(left - corner),
               toCorner = std::abs(left + above - 2 * corner);
     if (toLeft <= toAbove && toLeft <= toCorner) return left;
@@ -41,17 +41,17 @@ int nearestOf(int left, int above, int corner) {
 }
 
 // Undoes the PNG filter of a row. The target may lie before the row in the same buffer.
-bool restoreRow(int guess, const std::uint8_t* row, const std::uint8_t* above, std::uint8_t* target,
+bool restoreRow(int filter, const std::uint8_t* row, const std::uint8_t* above, std::uint8_t* target,
                 std::size_t length) {
-    const auto restore = [&](auto guessed) {
+    const auto restore = [&](auto predict) {
         for (std::size_t i = 0; i < pixelSize; ++i)
-            target[i] = static_cast<std::uint8_t>(row[i] + guessed(0, above[i], 0));
+            target[i] = static_cast<std::uint8_t>(row[i] + predict(0, above[i], 0));
         for (std::size_t i = pixelSize; i < length; ++i)
             target[i] = static_cast<std::uint8_t>(
-                row[i] + guessed(target[i - pixelSize], above[i], above[i - pixelSize]));
+                row[i] + predict(target[i - pixelSize], above[i], above[i - pixelSize]));
         return true;
     };
-    switch (guess) {
+    switch (filter) {
         case 0:
             std::memmove(target, row, length);
             return true;
@@ -62,7 +62,7 @@ bool restoreRow(int guess, const std::uint8_t* row, const std::uint8_t* above, s
         case 3:
             return restore([](int left, int up, int) { return (left + up) / 2; });
         case 4:
-            return restore(nearestOf);
+            return restore(paethPredictor);
         default:
             return false;
     }

@@ -11,14 +11,15 @@ namespace engine {
 
 class SettingsStorage {
 public:
-    // The storage must live until it is replaced by another or null. Settings made before are moved to it,
+    // The storage must live until another one or null is set. Settings made before are moved to it,
     // except for keys that it already has.
     static void use(SettingsStorage* storage);
 
     virtual ~SettingsStorage() = default;
     virtual bool isReady() const = 0;
-    // An empty value means that the key was removed.
+    // Returns nothing for an unknown key, and an empty value for one that was removed.
     virtual std::optional<Value> find(std::string_view key) const = 0;
+    // An empty value removes the key.
     virtual void store(std::string_view key, const Value& value) = 0;
 };
 

@@ -46,7 +46,7 @@ bool TappedPlace::allowsPress(Node& node, bool isField) {
         known =
             std::ranges::find_if(seenNodes, [&](const SeenNode& seen) { return seen.isSucceededBy(met); });
         if (known == seenNodes.end()) {
-            met.isNextToClose =
+            met.replacesClose =
                 met.name == "close" && std::ranges::any_of(seenNodes, [&](const SeenNode& seen) {
                     return seen.name == met.name && met.isNear(seen);
                 });
@@ -54,7 +54,7 @@ bool TappedPlace::allowsPress(Node& node, bool isField) {
             return false;
         }
     }
-    return isField || known->isNextToClose || age - known->since >= seenSeconds;
+    return isField || known->replacesClose || age - known->since >= seenSeconds;
 }
 
 void TappedPlace::lift() {

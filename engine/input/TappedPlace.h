@@ -15,20 +15,20 @@ namespace engine {
 
 class Node;
 
-// The width of a fingertip, 7 mm on a phone.
+// The width of a fingertip in points, about 7 mm on a phone.
 float fingerBreadth();
 
 class TappedPlace {
 public:
     explicit TappedPlace(Vec2 world) : middle(world) {}
     bool isNear(Vec2 world) const;
-    // The first touch registers everything that it could have pressed.
+    // Registers a node that the first touch could have pressed.
     void remember(Node& node);
     // Whether a further touch may press the node. A node that its window has recreated, with the same name at
-    // the same place, counts as the old one. A game's field accepts touches from the second one that meets
-    // it; a button that appeared under the finger must have been visible for a while, since it may take a
-    // payment. A button named "close" takes no payment: where another "close" button was, it is treated like
-    // a field, so that windows can be closed in quick succession.
+    // the same place, counts as the old one. A new node ignores the first touch that meets it. After that, a
+    // game's field accepts touches, but a button only after two seconds, because it may take a payment. If a
+    // "close" button appears where another one was, it is treated like a field, so that windows can be closed
+    // in quick succession.
     bool allowsPress(Node& node, bool isField);
 
     void passTime(float seconds);
@@ -44,11 +44,11 @@ private:
         bool isNear(const SeenNode& other) const;
 
         WeakPtr<Node> node;
-        std::string name, window;  // class and name of its window
+        std::string name, window;  // `window`: class and name of the window around it
         std::type_index kind;
         Vec2 place;
         float since = always;  // age of this place when a touch first met the node
-        bool isNextToClose = false;
+        bool replacesClose = false;
     };
     static constexpr float always = std::numeric_limits<float>::lowest();
 

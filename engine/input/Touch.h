@@ -53,21 +53,21 @@ enum class KeyCode { none = 0, back = 6 };
 // After a removal with clean-up nothing is called: undo the effects of a press in Node::onExit. The game
 // calls its own handlers with null touch and event to end a drag.
 struct TouchListener {
-    bool swallows = true;
+    bool swallows = true;  // a claimed touch doesn't reach the listeners below
     std::function<bool(Touch*, Event*)> began;
     std::function<void(Touch*, Event*)> moved;
     std::function<void(Touch*, Event*)> ended;
     std::function<void(Touch*, Event*)> cancelled;
-    // Hit test: the node that a touch at this world point would press; null to let it through. Unset: the
-    // whole node.
+    // Predicts `began` for scripts, double taps and covered buttons: returns the node that a touch at this
+    // world point would press, or null. If unset, every touch presses the listener's node.
     std::function<Node*(Vec2 world)> hit;
     // Helps fingers hit small buttons: returns the point itself when it hits, a point on a small button
-    // nearby (`nearestPoint`), or nothing. The nearest result of all uncovered listeners wins. Unset, as for
-    // the background of a panel: any button nearby wins.
+    // nearby (`nearestPoint`), or nothing. The nearest result of all uncovered listeners wins. If unset, as
+    // for the background of a panel, any button nearby wins.
     std::function<std::optional<Vec2>(Vec2 world)> aim;
     // Set for nodes like cards: small buttons on the node also get touches just beside their picture.
     bool carries = false;
-    // Set by the node's class itself, as for buttons: removal with clean-up keeps it.
+    // The listener belongs to the node's class, as with buttons, so removal with clean-up keeps it.
     bool lasting = false;
 };
 

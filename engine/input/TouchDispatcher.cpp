@@ -39,9 +39,9 @@ using Handler = std::function<void(Touch*, Event*)> TouchListener::*;
 // Shared, because a handler may add and remove fingers.
 std::vector<std::shared_ptr<Finger>> fingers;
 std::vector<std::shared_ptr<TappedPlace>> tappedPlaces;
-WeakPtr<Node> keeperOfKeys;
+WeakPtr<Node> keyScope;
 
-bool hearsTouches(const Node* node) {
+bool receivesTouches(const Node* node) {
     return node && node->isInScene() && !node->paused();
 }
 
@@ -145,13 +145,13 @@ Vec2 TouchDispatcher::aimed(Vec2 world) {
 }
 
 std::set<Node*> TouchDispatcher::reachableFrom(const std::vector<Vec2>& places) {
-    std::vector<std::pair<Node*, const TouchListener*>> hearers;
+    std::vector<std::pair<Node*, const TouchListener*>> listeners;
     walkFromTop(*Stage::runningScene(), nullptr, [&](Node& node, const Node::Extras& extras) {
-        for (const auto& entry : extras.touchListeners) hearers.emplace_back(&node, &entry->listener);
+        for (const auto& entry : extras.touchListeners) listeners.emplace_back(&node, &entry->listener);
     });
     std::set<Node*> found;
     for (const Vec2 place : places)
-        for (const auto& [node, listener] : hearers) {
+        for (const auto& [node, listener] : listeners) {
             Node* pressed = pressedBy(*listener, *node, place);
             if (!pressed || !isAdmitted(*node, place)) continue;
             found.insert(pressed);
@@ -184,7 +184,7 @@ void TouchDispatcher::began(int id, Vec2 world) {
     for (const Claim& claim : way) {
         const RefPtr<Node> node = claim.node.get();
         const auto entry = claim.entry.lock();
-        if (!entry || entry->removed || !entry->listener.began || !hearsTouches(node.get())) continue;
+        if (!entry || entry->removed || !entry->listener.began || !receivesTouches(node.get())) continue;
         if (Node* pressed = pressedBy(entry->listener, *node, place)) {
             const bool isField = !entry->listener.hit && !entry->listener.aim;
             if (isFirst) {
@@ -218,7 +218,7 @@ void TouchDispatcher::moved(int id, Vec2 world) {
         finger->touch->before = std::exchange(finger->touch->now, world + finger->aid);
         for (std::size_t i = 0; i < finger->claims.size() && !finger->lifted; ++i) {
             const Claim claim = finger->claims[i];
-            if (hearsTouches(claim.node.get())) tell(claim, finger->touch.get(), &TouchListener::moved);
+            if (receivesTouches(claim.node.get())) tell(claim, finger->touch.get(), &TouchListener::moved);
         }
         return;
     }
@@ -232,7 +232,7 @@ void TouchDispatcher::ended(int id, Vec2 world) {
                                                           finger->touch->location()) < fingerBreadth() / 2;
     isTap ? finger->tapped->lift() : forget(finger->tapped);
     for (const Claim& claim : finger->claims) {
-        const bool ends = hearsTouches(claim.node.get()) &&
+        const bool ends = receivesTouches(claim.node.get()) &&
                           !isCovered(*claim.node, finger->touch->startLocation(), finger->declined);
         tell(claim, finger->touch.get(), ends ? &TouchListener::ended : &TouchListener::cancelled);
     }
@@ -251,11 +251,11 @@ void TouchDispatcher::cancelAll() {
 }
 
 void TouchDispatcher::restrictKeysTo(Node& node) {
-    keeperOfKeys = &node;
+    keyScope = &node;
 }
 
 void TouchDispatcher::backKeyReleased() {
-    Node* top = keeperOfKeys && keeperOfKeys->isInScene() ? keeperOfKeys.get() : Stage::runningScene();
+    Node* top = keyScope && keyScope->isInScene() ? keyScope.get() : Stage::runningScene();
     if (!top) return;
     std::vector<std::pair<WeakPtr<Node>, std::weak_ptr<KeyListenerEntry>>> way;
     walkFromTop(*top, nullptr, [&](Node& node, const Node::Extras& extras) {
@@ -264,7 +264,7 @@ void TouchDispatcher::backKeyReleased() {
     for (const auto& [weakNode, weakEntry] : way) {
         const RefPtr<Node> node = weakNode.get();
         const auto entry = weakEntry.lock();
-        if (entry && !entry->removed && hearsTouches(node.get()))
+        if (entry && !entry->removed && receivesTouches(node.get()))
             entry->released(EventKeyboard::KeyCode::back);
     }
 }

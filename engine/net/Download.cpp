@@ -55,7 +55,7 @@ private:
     }
 
     void finish() override {
-        if (!tellsItsEnd()) return fail("the answer has no length: it may have been cut off");
+        if (!hasDetectableEnd()) return fail("the answer has no length: it may have been cut off");
         file.close();
         const bool written = file && syncToDisk(temporary);
         complete = written && std::rename(temporary.c_str(), target.c_str()) == 0;
@@ -65,7 +65,7 @@ private:
 
     // An HTTP/1 answer with neither a length nor chunks ends when the connection closes, so a lost connection
     // would look like the end of the file.
-    bool tellsItsEnd() const {
+    bool hasDetectableEnd() const {
         curl_off_t length = -1;
         long protocol = 0;
         curl_header* encoding = nullptr;

@@ -17,7 +17,7 @@ struct Callbacks {
     std::function<void(const std::string& reason)> error;
 };
 
-constexpr std::int64_t largestFile = 64 << 20;  // larger transfers fail
+constexpr std::int64_t largestFile = 64 << 20;  // in bytes; larger transfers fail
 
 // Callable from any thread. Exactly one of success and error is called, unless endAll comes first.
 void start(std::string address, std::string_view targetPath, Callbacks callbacks);

@@ -70,7 +70,7 @@ private:
         while (const CURLMsg* message = curl_multi_info_read(multi, &left)) {
             if (message->msg != CURLMSG_DONE) continue;
             CURL* handle = message->easy_handle;
-            const CURLcode result = message->data.result;  // copied: the handle owns the message
+            const CURLcode result = message->data.result;  // because removing the handle frees `message`
             curl_multi_remove_handle(multi, handle);
             if (result == CURLE_OK)
                 running[handle]->finish();

@@ -28,7 +28,7 @@ double angleOf(const Affine& transform) {
     return std::atan2(transform.b, transform.a);
 }
 
-// After removing that rotation; mirroring gives a negative y.
+// The scale without the rotation that angleOf returns. Mirroring gives a negative y.
 Vec2 scaleOf(const Affine& transform) {
     const float x = std::hypot(transform.a, transform.b);
     return {x, x > 0 ? (transform.a * transform.d - transform.b * transform.c) / x : 0};

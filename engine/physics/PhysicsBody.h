@@ -39,12 +39,12 @@ public:
     // Replaces the node's previous body.
     static PhysicsBody* attach(Node& node, std::vector<PhysicsShape> shapes,
                                const BodySettings& settings = {});
-    static PhysicsBody* of(const Node& node);  // or null
+    static PhysicsBody* of(const Node& node);  // null when it has none
     bool init(std::vector<PhysicsShape> outline, const BodySettings& chosen);
 
     Vec2 velocity() const;
     void setVelocity(Vec2 velocity);
-    void applyImpulse(Vec2 impulse);  // at the middle
+    void applyImpulse(Vec2 impulse);  // at the centre
 
     void onEnter() override;
     void onExit() override;

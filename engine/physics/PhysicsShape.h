@@ -1,4 +1,4 @@
-// The outline and material of a body, in the node's points, relative to its centre.
+// The outline and material of a body, in the node's points, relative to the node's centre.
 #pragma once
 
 #include <utility>

@@ -1,5 +1,5 @@
 // The 2D physics of a scene, based on Chipmunk. World points and seconds, y up. Each game calls takeOver
-// first, which removes what the previous one left.
+// first, to replace the gravity and stepping of the previous one.
 #pragma once
 
 #include <cstdint>

@@ -26,7 +26,7 @@ public:
     // Replaces bodies of the same name.
     void load(std::string_view path);
     void add(const Value& list);
-    const BodyOutline* find(std::string_view name) const;  // or null
+    const BodyOutline* find(std::string_view name) const;  // null when there is none
 
 private:
     std::map<std::string, BodyOutline, std::less<>> bodies;

@@ -10,7 +10,7 @@ struct Mix_Chunk;
 
 namespace engine {
 
-// A decoded sound. Freeing it silences it.
+// A decoded sound. Destroying it stops its playback.
 class AudioClip {
 public:
     explicit AudioClip(Mix_Chunk* decoded) : chunk(decoded) {}
@@ -28,7 +28,7 @@ private:
 class AudioDevice {
 public:
     AudioDevice();
-    ~AudioDevice();  // after all clips are gone
+    ~AudioDevice();  // destroy all clips first
     AudioDevice(const AudioDevice&) = delete;
     AudioDevice& operator=(const AudioDevice&) = delete;
 
@@ -37,7 +37,7 @@ public:
     std::unique_ptr<AudioClip> decode(const std::string& path);  // null for a missing or broken file
 
     static constexpr int allChannels = -1;
-    int play(const AudioClip& clip, bool loop);  // the channel, below 0 when all are busy
+    int play(const AudioClip& clip, bool loop);  // returns the channel, or -1 when all are busy
     bool isPlaying(int channel, const AudioClip& clip) const;
     void stop(int channel);
     void pause(int channel);

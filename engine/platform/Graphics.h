@@ -27,8 +27,8 @@ struct ClipPixels {
     bool operator==(const ClipPixels&) const = default;
 };
 
-// How the default shader applies the tints of a run: `even` is slower than `none`, and `gradual` slower than
-// both. `alone` is for runs without a texture and by far the fastest.
+// How the default shader applies the tints of a run. `even` (one colour for each quad) is slower than `none`,
+// `gradual` (interpolated) slower than both. `alone` draws tints without a texture and is by far the fastest.
 enum class Tinting : std::uint8_t { none, even, gradual, alone };
 
 // Quads drawn in one draw call.
@@ -45,8 +45,8 @@ struct Run {
 
 bool ready();        // whether there is a context
 unsigned context();  // its number, 0 without one; a new context has lost the objects of the old one
-void start();        // after the context was made
-void stop();         // before the context is destroyed
+void start();        // call it after creating the context
+void stop();         // call it before destroying the context
 
 // Defers creating the context until the first need(), for runs that may never draw. need() returns the same
 // as ready().

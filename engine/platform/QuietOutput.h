@@ -1,4 +1,5 @@
-// Suppresses standard output during its lifetime, for libraries that greet where scripts read answers.
+// Suppresses standard output during its lifetime, because some libraries print messages there that would mix
+// with the output for scripts.
 #pragma once
 
 #include <fcntl.h>

@@ -65,7 +65,7 @@ void fitToScreen(SDL_Rect& area) {
 
 constexpr int mouse = 0, firstFinger = 1, leftWheelFinger = 101, rightWheelFinger = 102;
 
-// Converts a window position from 0 to 1, y down.
+// Converts a position in the window (0 to 1, y down) to world points.
 Vec2 worldOf(float x, float y) {
     const Size size = Stage::windowSize();
     return {(x - picture.x) / picture.width * size.width, (1 - y - picture.y) / picture.height * size.height};

@@ -21,8 +21,8 @@ inline constexpr float anyWidth = std::numeric_limits<float>::infinity();
 // the picture is scaled. False, with the reason in the log, when there is no window or no OpenGL ES 3. A
 // window wider than `widest` times its height shows bars at the sides.
 bool open(Size size, const char* title, bool visible, float widest = anyWidth);
-// Off-screen, without drawing its frames. Driver and context load slowly, so they are created when a picture
-// is first needed.
+// Opens an off-screen stage that doesn't draw its frames. Driver and context load slowly, so they are created
+// when a picture is first needed.
 void openUnseen(Size size, float widest = anyWidth);
 void setIcon(const Image& icon);
 // Dispatches the events since the last call. False once the player has closed the window.

@@ -122,7 +122,7 @@ public:
     virtual void setScale(float x, float y);          // negative mirrors the node with its children
     float rotation() const { return rotationAngle; }  // degrees clockwise, as set, not reduced to one turn
     virtual void setRotation(float degrees);
-    // About the vertical axis, like a card: at 90 degrees only its edge shows.
+    // Degrees of rotation about the vertical axis, like turning over a card: at 90 the node is invisible.
     float turn() const { return turnAngle; }
     void setTurn(float degrees);
 
@@ -219,7 +219,7 @@ protected:
     // container. Null for the node itself.
     virtual Node* childHolder() const { return nullptr; }
 
-    // For the running scene.
+    // Called when the subtree enters or leaves the running scene.
     void enterScene();
     void finishEntering();
     void leaveScene();

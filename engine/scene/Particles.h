@@ -18,7 +18,7 @@ struct ParticleLook {
     float duration = -1;  // seconds of emission, -1 until stopped
     float rate = 0;       // particles per second; 0 = count / duration, or count / life without a duration
     Vec2 gravity;
-    Spread speed, angle;        // degrees, anticlockwise from the right
+    Spread speed, angle;        // angle in degrees, anticlockwise from the right
     Spread tangential, radial;  // accelerations
     Vec2 place, placeRange;
     Spread life, startSize, endSize{-1, 0};  // end size -1: same as the start size

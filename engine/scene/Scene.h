@@ -1,4 +1,4 @@
-// The root of what is on screen. One scene runs at a time.
+// The root node of everything on screen. One scene runs at a time.
 #pragma once
 
 #include "engine/scene/Node.h"

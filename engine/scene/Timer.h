@@ -18,8 +18,8 @@ public:
     Node* node;  // null once it is cancelled
     TimerKey key;
     std::function<void(float)> function;
-    double counted = 0;    // elapsed towards the next call
-    double sinceCall = 0;  // passed to the callback
+    double counted = 0;    // seconds elapsed towards the next call
+    double sinceCall = 0;  // seconds since the last call, passed to the callback
     double due = 0;
     float interval = 0;
     int repeats = 0;  // remaining after the next call

@@ -43,7 +43,8 @@ SoundState& state() {
     return instance;
 }
 
-// Needed by every call that plays sound. The others do nothing before the first sound and after the end.
+// Called by all functions that play or load a sound. The others do nothing before the first sound and after
+// the end.
 void beginSession() {
     std::lock_guard lock(state().mutex);
     if (!state().session) state().session = std::make_unique<Session>();

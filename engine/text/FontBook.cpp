@@ -24,9 +24,9 @@ FontFace* openFace(const std::string& file, int index) {
     return entry->second.get();
 }
 
-// Fallback fonts: the packaged one first, then fonts of the device that had a missing character before,
-// because searching the device is slow.
-std::vector<FontFace*>& helpers(bool bold) {
+// Fallback fonts: the packaged one first, then the fonts of the device that were found for missing characters
+// before, because searching the device is slow.
+std::vector<FontFace*>& fallbackFonts(bool bold) {
     static std::vector<FontFace*> faces[2];
     return faces[bold];
 }
@@ -117,12 +117,12 @@ FontFace* FontBook::withCharacter(char32_t character, bool bold) {
     const auto [entry, isNew] = known[bold].try_emplace(character, nullptr);
     if (!isNew) return entry->second;
     const auto has = [character](const FontFace* face) { return face->has(character); };
-    const auto helper = std::ranges::find_if(helpers(bold), has);
-    if (helper != helpers(bold).end()) return entry->second = *helper;
+    const auto fallback = std::ranges::find_if(fallbackFonts(bold), has);
+    if (fallback != fallbackFonts(bold).end()) return entry->second = *fallback;
 
     FontFace* face = installed({{}, bold, character}).face;
     if (face && has(face)) {
-        helpers(bold).push_back(face);
+        fallbackFonts(bold).push_back(face);
         entry->second = face;
     } else {
         logLine("No installed font has the character {}", static_cast<unsigned>(character));
@@ -132,7 +132,8 @@ FontFace* FontBook::withCharacter(char32_t character, bool bold) {
 
 void FontBook::fallBackTo(std::string_view regular, std::string_view bold) {
     for (const bool isBold : {false, true})
-        if (FontFace* face = FontBook::find(isBold ? bold : regular, isBold).face) helpers(isBold) = {face};
+        if (FontFace* face = FontBook::find(isBold ? bold : regular, isBold).face)
+            fallbackFonts(isBold) = {face};
 }
 
 }  // namespace engine

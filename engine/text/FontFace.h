@@ -14,7 +14,7 @@ namespace engine {
 
 class FontFace {
 public:
-    // Null when the file is no font.
+    // Null when the file isn't a scalable font.
     static std::unique_ptr<FontFace> open(const std::string& file, int index);
     ~FontFace();
     FontFace(const FontFace&) = delete;
@@ -24,7 +24,7 @@ public:
     float ascent() const { return up; }
     float descent() const { return down; }  // as a positive number
     float lineHeight() const { return line; }
-    float unit() const { return perUnit; }  // ems of one unit of the shaper
+    float unit() const { return perUnit; }  // ems in one font unit, the unit of shaper()
     hb_font_t* shaper() const { return shaping; }
     FT_Face drawer() const { return drawing; }
 

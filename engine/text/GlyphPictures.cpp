@@ -47,22 +47,18 @@ Known& known() {
     return pictures;
 }
 
-struct Coverage {
+struct Mask {
     int left = 0, top = 0, width = 0, height = 0;
     std::vector<std::uint8_t> values;
 };
 
 // Two box blurs approximate a soft shadow well enough.
-void blur(Coverage& coverage, int radius) {
+void blur(Mask& mask, int radius) {
     const int margin = radius * 2;
-    Coverage wide{coverage.left - margin,
-                  coverage.top + margin,
-                  coverage.width + 2 * margin,
-                  coverage.height + 2 * margin,
-                  {}};
+    Mask wide{mask.left - margin, mask.top + margin, mask.width + 2 * margin, mask.height + 2 * margin, {}};
     wide.values.assign(static_cast<std::size_t>(wide.width) * static_cast<std::size_t>(wide.height), 0);
-    for (int y = 0; y < coverage.height; ++y)
-        std::copy_n(coverage.values.begin() + y * coverage.width, coverage.width,
+    for (int y = 0; y < mask.height; ++y)
+        std::copy_n(mask.values.begin() + y * mask.width, mask.width,
                     wide.values.begin() + (y + margin) * wide.width + margin);
     const auto pass = [radius](std::uint8_t* first, int count, int step) {
         static std::vector<int> sums;
@@ -80,20 +76,20 @@ void blur(Coverage& coverage, int radius) {
         for (int y = 0; y < wide.height; ++y) pass(wide.values.data() + y * wide.width, wide.width, 1);
         for (int x = 0; x < wide.width; ++x) pass(wide.values.data() + x, wide.height, wide.width);
     }
-    coverage = std::move(wide);
+    mask = std::move(wide);
 }
 
-Coverage rasterize(const FontFace& face, std::uint32_t glyph, GlyphLook look) {
+Mask rasterize(const FontFace& face, std::uint32_t glyph, GlyphLook look) {
     const FT_Face drawer = face.drawer();
-    Coverage coverage;
+    Mask mask;
     if (FT_Set_Char_Size(drawer, 0, look.size * sixtyFourthsPerStep, 72, 72) != 0 ||
         FT_Load_Glyph(drawer, glyph, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT) != 0 ||
         drawer->glyph->format != FT_GLYPH_FORMAT_OUTLINE)
-        return coverage;
+        return mask;
     if (look.thick) FT_Outline_Embolden(&drawer->glyph->outline, look.size * sixtyFourthsPerStep / 24);
 
     FT_Glyph drawn = nullptr;
-    if (FT_Get_Glyph(drawer->glyph, &drawn) != 0) return coverage;
+    if (FT_Get_Glyph(drawer->glyph, &drawn) != 0) return mask;
     if (look.outline > 0) {
         FT_Stroker stroker = nullptr;
         if (FT_Stroker_New(drawn->library, &stroker) == 0) {
@@ -106,31 +102,31 @@ Coverage rasterize(const FontFace& face, std::uint32_t glyph, GlyphLook look) {
     if (FT_Glyph_To_Bitmap(&drawn, FT_RENDER_MODE_NORMAL, nullptr, true) == 0) {
         const auto* picture = reinterpret_cast<FT_BitmapGlyph>(drawn);
         const FT_Bitmap& bitmap = picture->bitmap;
-        coverage = {
+        mask = {
             picture->left, picture->top, static_cast<int>(bitmap.width), static_cast<int>(bitmap.rows), {}};
-        for (int y = 0; y < coverage.height; ++y) {
+        for (int y = 0; y < mask.height; ++y) {
             const std::uint8_t* row = bitmap.buffer + y * bitmap.pitch;
-            coverage.values.insert(coverage.values.end(), row, row + coverage.width);
+            mask.values.insert(mask.values.end(), row, row + mask.width);
         }
     }
     FT_Done_Glyph(drawn);
-    return coverage;
+    return mask;
 }
 
 GlyphPicture draw(const Key& key) {
-    Coverage coverage = rasterize(*key.face, key.glyph, key.look);
-    if (coverage.values.empty()) return {};
-    if (key.look.blur > 0) blur(coverage, std::max(1, key.look.blur / 8));
+    Mask mask = rasterize(*key.face, key.glyph, key.look);
+    if (mask.values.empty()) return {};
+    if (key.look.blur > 0) blur(mask, std::max(1, key.look.blur / 8));
     // A transparent border gives smooth edges when the glyph is scaled or rotated.
-    auto image = std::make_shared<Image>(coverage.width + 2, coverage.height + 2);
-    for (int y = 0; y < coverage.height; ++y)
-        for (int x = 0; x < coverage.width; ++x) {
+    auto image = std::make_shared<Image>(mask.width + 2, mask.height + 2);
+    for (int y = 0; y < mask.height; ++y)
+        for (int x = 0; x < mask.width; ++x) {
             std::uint8_t* pixel = image->pixel(x + 1, y + 1);
             pixel[0] = pixel[1] = pixel[2] = 255;
-            pixel[3] = coverage.values[static_cast<std::size_t>(x + y * coverage.width)];
+            pixel[3] = mask.values[static_cast<std::size_t>(x + y * mask.width)];
         }
     return {Texture::fromImage(image),
-            {static_cast<float>(coverage.left - 1), static_cast<float>(coverage.top - coverage.height - 1)}};
+            {static_cast<float>(mask.left - 1), static_cast<float>(mask.top - mask.height - 1)}};
 }
 
 }  // namespace

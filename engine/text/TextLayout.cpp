@@ -16,11 +16,11 @@ namespace engine {
 
 namespace {
 
-constexpr char32_t firstWithoutSpaces = 0x0e00;  // Thai; from here on words may follow without a space
+constexpr char32_t firstWithoutSpaces = 0x0e00;  // Thai, the first script without spaces between words
 constexpr char32_t firstRightToLeft = 0x0590;
 constexpr std::u32string_view japaneseParticles = U"をがはにへともでての";
 constexpr std::u32string_view japaneseStems =
-    U"えきけぎげしせちびべみめりれ";  // 受け取る consists of two verbs
+    U"えきけぎげしせちびべみめりれ";  // verb stems end with them, as in the compound 受け取る
 constexpr char32_t firstKana = 0x3041, lastHiragana = 0x309f, lastKana = 0x30ff, firstHangul = 0xac00,
                    lastHangul = 0xd7a3, lastCharacter = 0x10ffff;
 // Some languages write a space before them, yet they must not begin a line.
@@ -52,7 +52,7 @@ struct Line {
 };
 
 // Buffers reused by every text, to avoid allocations.
-struct Workshop {
+struct Workspace {
     std::u32string text;
     std::vector<FriBidiCharType> types;
     std::vector<FriBidiBracketType> brackets;
@@ -66,7 +66,7 @@ struct Workshop {
     std::vector<Run> visual;
     hb_buffer_t* buffer = hb_buffer_create();
     hb_unicode_funcs_t* unicode = hb_unicode_funcs_get_default();
-    ~Workshop() { hb_buffer_destroy(buffer); }
+    ~Workspace() { hb_buffer_destroy(buffer); }
 };
 
 bool isSpace(char32_t c) {
@@ -87,7 +87,7 @@ char32_t nextCharacter(std::string_view text, std::size_t& at) {
     return result > 0x10ffff || (result >= 0xd800 && result < 0xe000) ? 0xfffd : result;
 }
 
-void findLevels(Workshop& w) {
+void findLevels(Workspace& w) {
     const auto count = static_cast<FriBidiStrIndex>(w.text.size());
     w.levels.assign(w.text.size(), 0);
     w.rightToLeft = false;
@@ -102,7 +102,7 @@ void findLevels(Workshop& w) {
         if ((w.text[i] == '+' || w.text[i] == '-') && w.types[i + 1] == FRIBIDI_TYPE_EN &&
             (i == 0 || w.types[i - 1] != FRIBIDI_TYPE_EN))
             w.types[i] = FRIBIDI_TYPE_EN;
-    // Keeps "K" together with its number: "20 K".
+    // Keeps a single letter together with the number before it: "20 K".
     for (std::size_t i = 0; i + 2 < w.text.size(); ++i)
         if (w.types[i] == FRIBIDI_TYPE_EN && w.text[i + 1] == ' ' && w.types[i + 2] == FRIBIDI_TYPE_LTR &&
             (i + 3 == w.text.size() || w.types[i + 3] != FRIBIDI_TYPE_LTR))
@@ -114,7 +114,7 @@ void findLevels(Workshop& w) {
     w.rightToLeft = direction == FRIBIDI_PAR_RTL;
 }
 
-bool staysWithPrevious(const Workshop& w, char32_t c) {
+bool staysWithPrevious(const Workspace& w, char32_t c) {
     if (c < 0x300) return false;
     const auto category = hb_unicode_general_category(w.unicode, c);
     return category == HB_UNICODE_GENERAL_CATEGORY_NON_SPACING_MARK ||
@@ -123,7 +123,7 @@ bool staysWithPrevious(const Workshop& w, char32_t c) {
            category == HB_UNICODE_GENERAL_CATEGORY_FORMAT;
 }
 
-void findRuns(Workshop& w, const TextStyle& style) {
+void findRuns(Workspace& w, const TextStyle& style) {
     w.runs.clear();
     for (int i = 0; i < static_cast<int>(w.text.size()); ++i) {
         const char32_t c = w.text[static_cast<std::size_t>(i)];
@@ -149,7 +149,7 @@ void findRuns(Workshop& w, const TextStyle& style) {
     }
 }
 
-void shape(Workshop& w, Run& run, float size) {
+void shape(Workspace& w, Run& run, float size) {
     hb_buffer_clear_contents(w.buffer);
     hb_buffer_add_utf32(w.buffer, reinterpret_cast<const std::uint32_t*>(w.text.data()),
                         static_cast<int>(w.text.size()), static_cast<unsigned>(run.first),
@@ -175,34 +175,34 @@ void shape(Workshop& w, Run& run, float size) {
     run.endGlyph = static_cast<int>(w.glyphs.size());
 }
 
-bool isLetterOrDigit(const Workshop& w, char32_t c) {
+bool isLetterOrDigit(const Workspace& w, char32_t c) {
     const auto category = hb_unicode_general_category(w.unicode, c);
     return (category >= HB_UNICODE_GENERAL_CATEGORY_LOWERCASE_LETTER &&
             category <= HB_UNICODE_GENERAL_CATEGORY_UPPERCASE_LETTER) ||
            category == HB_UNICODE_GENERAL_CATEGORY_DECIMAL_NUMBER;
 }
 
-// ICU separates some Japanese words from their hiragana endings. A real phrase that begins with hiragana
-// follows a particle or a mark.
-bool isTorn(const Workshop& w, std::size_t at) {
+// Whether ICU's break would separate a Japanese word from its hiragana ending. Phrases that begin with
+// hiragana only follow a particle or a mark.
+bool separatesEnding(const Workspace& w, std::size_t at) {
     const char32_t before = w.text[at - 1], after = w.text[at];
     return after >= firstKana && after <= lastHiragana && isLetterOrDigit(w, before) &&
            japaneseParticles.find(before) == japaneseParticles.npos;
 }
 
 // Compounds such as 無料パック and レベル15 are read as one word, though ICU would break them.
-bool isWithinCompound(const Workshop& w, std::size_t at) {
+bool isWithinCompound(const Workspace& w, std::size_t at) {
     const char32_t before = w.text[at - 1], after = w.text[at];
     if (!isLetterOrDigit(w, before) || !isLetterOrDigit(w, after)) return false;
     return before < firstKana || before > lastHiragana || japaneseStems.find(before) != japaneseStems.npos;
 }
 
-bool hasCharacter(const Workshop& w, char32_t first, char32_t last) {
+bool hasCharacter(const Workspace& w, char32_t first, char32_t last) {
     return std::ranges::any_of(w.text, [&](char32_t c) { return c >= first && c <= last; });
 }
 
 // Lines may break after spaces and hyphens, and in scripts without spaces where ICU allows it.
-void findBreaks(Workshop& w) {
+void findBreaks(Workspace& w) {
     w.breaks.assign(w.text.size() + 1, Break::none);
     for (std::size_t i = 1; i < w.text.size(); ++i)
         if ((isSpace(w.text[i - 1]) && !isSpace(w.text[i]) &&
@@ -232,7 +232,7 @@ void findBreaks(Workshop& w) {
     for (std::int32_t at = ubrk_first(rules); at != UBRK_DONE; at = ubrk_next(rules))
         if (at > 0 && at < static_cast<std::int32_t>(units.size())) {
             const std::size_t character = characterOf[static_cast<std::size_t>(at)];
-            w.breaks[character] = isTorn(w, character)                           ? Break::none
+            w.breaks[character] = separatesEnding(w, character)                  ? Break::none
                                   : isJapanese && isWithinCompound(w, character) ? Break::withinPhrase
                                                                                  : Break::betweenPhrases;
         }
@@ -240,7 +240,7 @@ void findBreaks(Workshop& w) {
 }
 
 // False for marks that end a phrase, such as 。 and 」, the long vowel ー, and small kana.
-bool mayBeginLine(const Workshop& w, int at) {
+bool mayBeginLine(const Workspace& w, int at) {
     const char32_t c = w.text[static_cast<std::size_t>(at)];
     switch (u_getIntPropertyValue(static_cast<UChar32>(c), UCHAR_LINE_BREAK)) {
         case U_LB_CLOSE_PUNCTUATION:
@@ -256,13 +256,13 @@ bool mayBeginLine(const Workshop& w, int at) {
 }
 
 // Where to break an overlong word: at `at`, or earlier so that the next line doesn't begin with a mark.
-int placeToPart(const Workshop& w, int first, int at) {
+int breakWithinWord(const Workspace& w, int first, int at) {
     int end = at;
     while (end > first && !mayBeginLine(w, end)) --end;
     return end > first ? end : at;
 }
 
-void findLines(Workshop& w, float wrapWidth) {
+void findLines(Workspace& w, float wrapWidth) {
     w.lines.clear();
     const int count = static_cast<int>(w.text.size());
     const auto add = [&](int first, int end) {
@@ -282,12 +282,12 @@ void findLines(Workshop& w, float wrapWidth) {
         // Tolerates rounding: the text's own measured width may have been set as the box.
         if (i > first && own > 0 && width + own > wrapWidth + 0.01f &&
             !isSpace(w.text[static_cast<std::size_t>(i)])) {
-            // Breaks within a phrase only if the line would stay half empty, within a word only if that is
-            // too long.
+            // Breaks within a phrase only if the line would stay half empty, and within a word only if it is
+            // longer than the line.
             if (lastWithinPhrase > std::max(first, lastBreak) &&
                 (lastBreak <= first || widthAtBreak < wrapWidth / 2))
                 lastBreak = lastWithinPhrase;
-            const int end = lastBreak > first ? lastBreak : placeToPart(w, first, i);
+            const int end = lastBreak > first ? lastBreak : breakWithinWord(w, first, i);
             add(first, end);
             first = end;
             width = 0;
@@ -299,7 +299,7 @@ void findLines(Workshop& w, float wrapWidth) {
 }
 
 // Puts the line's runs into visual order, from left to right.
-void orderVisually(Workshop& w, const Line& line) {
+void orderVisually(Workspace& w, const Line& line) {
     w.visual.clear();
     int highest = 0, lowestOdd = 255;
     for (Run run : w.runs) {
@@ -323,7 +323,7 @@ void orderVisually(Workshop& w, const Line& line) {
 }  // namespace
 
 void TextLayout::set(std::string_view utf8, const TextStyle& style) {
-    static Workshop w;
+    static Workspace w;
     placed.clear();
     size = {};
     if (!style.font.face || style.size <= 0) return;

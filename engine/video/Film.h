@@ -18,8 +18,8 @@ public:
     ~Film();
 
     double seconds() const { return length; }
-    // Updates `picture` to this time; returns true when it has changed. Seeking backwards decodes from the
-    // start. For damaged parts the last good frame is kept.
+    // Updates `picture` to the frame at `moment`, in seconds; returns true when it has changed. Seeking
+    // backwards decodes from the start. For damaged parts the last good frame is kept.
     bool advanceTo(double moment);
 
     std::shared_ptr<Image> picture;

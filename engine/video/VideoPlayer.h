@@ -1,5 +1,5 @@
 // A node that plays a film in game time, without sound or controls. The film keeps its proportions and covers
-// the whole node; clip what exceeds the node with a parent. A missing or broken film shows nothing and
+// the whole node; use a clipping parent to cut off the rest. A missing or broken film shows nothing and
 // reports its end.
 #pragma once
 
@@ -22,7 +22,8 @@ public:
     static VideoPlayer* create(std::string_view file, Size size);
     bool init(std::string_view file, Size size);
 
-    // May remove the player. The end is never reported inside play(), and never for a looping film.
+    // The handler may remove the player. The end is never reported inside play(), and never for a looping
+    // film.
     void setEventHandler(std::function<void(Event)> function) { handler = std::move(function); }
     void setLooping(bool on) { looping = on; }
     void setUserInputEnabled(bool on);  // whether the player swallows touches on it

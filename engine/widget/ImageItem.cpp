@@ -67,7 +67,7 @@ void ImageItem::setPicture(int state, Node* picture) {
     showState();
 }
 
-// Touches visibility only when the state changes, so that a picture hidden by its owner stays hidden.
+// Changes visibility only when the state changes, so that a picture hidden by its owner stays hidden.
 void ImageItem::showState() {
     const int state = !enabled ? 2 : isPressed ? 1 : 0;
     Node* wanted = pictures[state] ? pictures[state].get() : pictures[0].get();

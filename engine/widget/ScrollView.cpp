@@ -25,7 +25,8 @@ constexpr float returnRate = 13;       // of the spring at the edges; higher is 
 constexpr const char* offsetMove = "move offset";
 constexpr const char* zoomMove = "move zoom";
 
-// Rubber band: past an edge the content follows less and less, at most by the length of the view.
+// Rubber band: past an edge the content follows less and less, at most by the length of the view. pullOf() is
+// the inverse of yielding().
 float yielding(float pull, float length) {
     return pull * give * length / (length + give * std::abs(pull));
 }
@@ -34,7 +35,7 @@ float pullOf(float shown, float length) {
     return s * length / (give * (length - std::abs(s)));
 }
 
-// Friction inside the limits, a critically damped spring outside of them.
+// Moves one axis by a frame: with friction inside the limits, as a critically damped spring outside.
 void roll(float& place, float& speed, float limit, float seconds) {
     const float past = place - limit;
     if (past == 0) {
@@ -113,7 +114,7 @@ bool ScrollView::init(Size view, Node* container) {
     }
     container->setAnchor(0, 0);
     addChild(container);
-    held = container;
+    containerNode = container;
     listen();
     return true;
 }
@@ -182,7 +183,7 @@ void ScrollView::fingerMoves(Touch* touch) {
     const float width = std::max(1.f, size().width), height = std::max(1.f, size().height);
     const Vec2 pulled = edge + Vec2{pullOf(past.x, width), pullOf(past.y, height)};
     if (fingers.size() > 1 && spread > 1 && smallest < largest)
-        held->setScale(std::clamp(before * motion->spread / spread, smallest, largest));
+        containerNode->setScale(std::clamp(before * motion->spread / spread, smallest, largest));
     // Zooms about the fingers' centre.
     const Vec2 wanted = middle + way - (middle - pulled) * (zoom() / before);
 
@@ -274,14 +275,14 @@ void ScrollView::comeToRest() {
 }
 
 void ScrollView::stopMoving() {
-    held->unschedule(offsetMove);
-    held->unschedule(zoomMove);
+    containerNode->unschedule(offsetMove);
+    containerNode->unschedule(zoomMove);
     motion->rolling = false;
     motion->speed = {};
 }
 
 void ScrollView::place(Vec2 offset) {
-    held->setPosition(offset);
+    containerNode->setPosition(offset);
     didScroll();
 }
 
@@ -316,36 +317,36 @@ void ScrollView::moveOffset(Vec2 target, float seconds) {
         if (!view) return;
         passed += time;
         const float left = 1 - std::min(1.f, passed / seconds);
-        if (left <= 0) view->held->unschedule(offsetMove);
+        if (left <= 0) view->containerNode->unschedule(offsetMove);
         const Vec2 next = between(target, from, left * left);
         view->place(view->bouncing ? next : view->limited(next));
     };
-    held->schedule(offsetMove, step);
+    containerNode->schedule(offsetMove, step);
 }
 
 void ScrollView::setZoom(float zoom) {
-    held->unschedule(zoomMove);
-    held->setScale(std::clamp(zoom, smallest, largest));
+    containerNode->unschedule(zoomMove);
+    containerNode->setScale(std::clamp(zoom, smallest, largest));
     place(bouncing ? offset() : limited(offset()));
 }
 
 void ScrollView::moveZoom(float target, float seconds) {
-    held->unschedule(zoomMove);
+    containerNode->unschedule(zoomMove);
     if (seconds <= 0) return zoomAboutMiddle(target);
     const auto step = [view = WeakPtr<ScrollView>(this), from = zoom(), target, seconds,
                        passed = 0.f](float time) mutable {
         if (!view) return;
         passed += time;
         const float part = std::min(1.f, passed / seconds);
-        if (part >= 1) view->held->unschedule(zoomMove);
+        if (part >= 1) view->containerNode->unschedule(zoomMove);
         view->zoomAboutMiddle(between(from, target, part));
     };
-    held->schedule(zoomMove, step);
+    containerNode->schedule(zoomMove, step);
 }
 
 void ScrollView::zoomAboutMiddle(float wanted) {
     const Vec2 inContainer = (middle() - offset()) / zoom();
-    held->setScale(std::clamp(wanted, smallest, largest));
+    containerNode->setScale(std::clamp(wanted, smallest, largest));
     place(limited(middle() - inContainer * zoom()));
 }
 
@@ -355,8 +356,8 @@ void ScrollView::setZoomLimits(float least, float most) {
 }
 
 Vec2 ScrollView::minimumOffset() const {
-    return {size().width - held->size().width * held->scaleX(),
-            size().height - held->size().height * held->scaleY()};
+    return {size().width - containerNode->size().width * containerNode->scaleX(),
+            size().height - containerNode->size().height * containerNode->scaleY()};
 }
 
 Vec2 ScrollView::limited(Vec2 offset) const {

@@ -30,9 +30,9 @@ public:
     static ScrollView* create(Size view, Node* container = nullptr);
     bool init(Size view, Node* container);
 
-    Node* container() const { return held.get(); }
-    void setContainerSize(Size size) { held->setSize(size); }
-    Size containerSize() const { return held->size(); }  // unscaled
+    Node* container() const { return containerNode.get(); }
+    void setContainerSize(Size size) { containerNode->setSize(size); }
+    Size containerSize() const { return containerNode->size(); }  // unscaled
     void setDirection(Direction way) { direction = way; }
     void setBouncing(bool on) { bouncing = on; }
     void setClipping(bool on) { clipping = on; }
@@ -42,7 +42,7 @@ public:
 
     // The container's position. With bouncing off it is always clamped. Content smaller than the view is
     // aligned to the top left.
-    Vec2 offset() const { return held->position(); }
+    Vec2 offset() const { return containerNode->position(); }
     void setOffset(Vec2 offset);
     void moveOffset(Vec2 offset, float seconds = 0.2f);  // goes on while the view is paused
     Vec2 minimumOffset() const;
@@ -51,7 +51,7 @@ public:
     void showStart() { setOffset({0, minimumOffset().y}); }  // top left
     bool isMoving() const;                                   // dragged, flung or springing back from an edge
 
-    float zoom() const { return held->scale(); }
+    float zoom() const { return containerNode->scale(); }
     void setZoom(float zoom);                  // about the container's origin; clamped
     void moveZoom(float zoom, float seconds);  // about the middle of the view
     void setZoomLimits(float smallest, float largest);
@@ -70,14 +70,14 @@ public:
 
 protected:
     ~ScrollView() override;
-    Node* childHolder() const override { return held.get(); }
-    // For derived classes: a finger touched the view; it left, as a tap or after a drag.
+    Node* childHolder() const override { return containerNode.get(); }
+    // For derived classes: called when the first finger touches the view and when the last one leaves.
     virtual void pressed(Vec2 /*world*/) {}
     virtual void released(bool /*tap*/) {}
     virtual void didScroll();
 
     Direction direction = Direction::both;
-    float overhang = 0;  // how far content is drawn below the lower edge, in its own points
+    float overhang = 0;  // how far content is drawn below the lower edge, in the view's points
 
 private:
     struct Motion;
@@ -95,7 +95,7 @@ private:
     void stopMoving();
     void comeToRest();
 
-    RefPtr<Node> held;
+    RefPtr<Node> containerNode;
     std::shared_ptr<TouchListener> touches;
     std::unique_ptr<Motion> motion;
     Delegate<ScrollViewDelegate> delegate;

@@ -24,7 +24,7 @@ private:
 class TableViewDataSource {
 public:
     virtual ~TableViewDataSource() = default;
-    virtual std::ptrdiff_t numberOfCellsInTableView(TableView* table) = 0;  // asked first
+    virtual std::ptrdiff_t numberOfCellsInTableView(TableView* table) = 0;  // called before the others
     virtual Size cellSizeForTable(TableView*) { return {}; }
     virtual Size tableCellSizeForIndex(TableView* table, std::ptrdiff_t) { return cellSizeForTable(table); }
     // Reuse table->freeCell() or, when it is null, create a cell; then fill it.

@@ -13,7 +13,8 @@ namespace engine {
 
 class TextField : public Node {
 public:
-    enum class Event { attached = 0, detached = 1, inserted = 2, deleted = 3 };  // keyboard and text
+    // The keyboard was opened (attached) or closed, text was inserted or deleted.
+    enum class Event { attached = 0, detached = 1, inserted = 2, deleted = 3 };
 
     TextField();
     static TextField* create(std::string_view placeholder, std::string_view font, float size);

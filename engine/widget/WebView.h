@@ -1,5 +1,5 @@
 // A placeholder for a web page in the scene. The engine doesn't draw pages: a platform with a browser shows
-// `address()` at the node's place and reports events through the last two functions.
+// `address()` at the node's place and reports events through pageGoesTo() and loadingEnded().
 #pragma once
 
 #include <functional>

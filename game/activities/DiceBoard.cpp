@@ -66,7 +66,7 @@ void layNewBoard() {
     storeLevelFactor();
 }
 
-void beginAnew() {
+void resetEvent() {
     DiceBoard::event.clear();
     Settings::setInt(progressKey, 0);
     layNewBoard();
@@ -107,14 +107,14 @@ bool land(DiceBoard::Roll& roll) {
 
 void DiceBoard::loadBoardData() {
     (void)Trade::write([] {
-        if (event.isOver()) return beginAnew();
+        if (event.isOver()) return resetEvent();
         if (Settings::getText(serialsKey).size() <= 1) shuffleSerials();
         storeLevelFactor();
     });
 }
 
 void DiceBoard::resetDiceRollBoard() {
-    beginAnew();
+    resetEvent();
     freeRoll.clear();
 }
 

@@ -66,7 +66,7 @@ bool DiceBoardPanel::init() {
     die = ring->picture(picture("dice-1.png"), {diePlace});
     lapRow = &DesignCanvas::within(*canvas, lapRowPlace);
 
-    loadDiceRollBoard(event.isOver() ? Board::fresh : Board::asItStands);
+    loadDiceRollBoard(event.isOver() ? Board::fresh : Board::stored);
     loadDiceBoardProgressStatus();
     loadRollButton();
     loadRefreshBar();

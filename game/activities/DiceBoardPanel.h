@@ -14,7 +14,7 @@ public:
     bool init() override;
 
 private:
-    enum class Board { asItStands, fresh };  // `fresh`: cells appear one by one, token at the start
+    enum class Board { stored, fresh };  // `fresh`: cells appear one by one, token at the start
 
     void loadDiceRollBoard(Board board);
     void loadDiceBoardProgressStatus();

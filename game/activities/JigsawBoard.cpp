@@ -7,7 +7,7 @@
 
 namespace {
 
-// A piece's picture has its tabs to the right of and below its core.
+// A piece's picture consists of its core and the tabs at its right and lower edges.
 constexpr Size core{175, 155}, withTabs{236, 209};
 constexpr int shadowZ = 1, coverZ = 2, glowZ = 3, frameZ = 4;
 constexpr float frameShare = 1.035f, firstGlowSeconds = 2, glowSeconds = 5;

@@ -16,7 +16,7 @@ namespace {
 
 constexpr const char* piecesKey = "claimNumberKey";
 constexpr const char* freeClaimsKey = "jigsaw-freeclaimleft-key";
-constexpr const char* oldDaysKey = "userDaysCountKey";  // from older versions: days, with one piece each
+constexpr const char* oldDaysKey = "userDaysCountKey";               // older saves count days, one piece each
 constexpr StoredPairs claimList{"jigsawPieceClaimIndex", "-", "_"};  // piece, and 1 when it is claimed
 constexpr int none = -1, maxPieces = 1000;
 constexpr int lastPicture = std::size(JigsawRules::pictures) - 1;

@@ -81,7 +81,7 @@ const char* badgeOf(Feature feature) {
         case Feature::freeGems:
             return isReady(feature) ? "free-tag-bar.png" : nullptr;
         case Feature::dailyTasks:
-            if (DailyTaskData::getDailyTaskEventRescheduleRemainingTime() > 0) return nullptr;  // in a pause
+            if (DailyTaskData::getDailyTaskEventRescheduleRemainingTime() > 0) return nullptr;  // no event
             return DailyTaskData::isDailyRewardClaimed(DailyTaskData::getCurrentRunningDayID())
                        ? isNew
                        : "ongoing-tag-bar.png";

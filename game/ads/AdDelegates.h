@@ -23,7 +23,7 @@ public:
 class RWIntAdsDelegate {
 public:
     virtual ~RWIntAdsDelegate() = default;
-    // Closed or skipped. Meanwhile RWINTAdsManager::getIsRewarded() tells whether it earned its reward.
+    // Closed or skipped. During this call RWINTAdsManager::getIsRewarded() tells whether it earned a reward.
     virtual void provideContentForRWInt(const std::string& /*tag*/) {}
     static constexpr const char* rwIntTag = "rwint";
 };

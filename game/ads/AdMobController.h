@@ -7,7 +7,7 @@ class AdMobController {
 public:
     static AdMobController* sharedManager();
     void init() { countVideo(); }
-    // Numbers the videos for reports: the first of a run, and each one after a close.
+    // Counts the next video, because reports number them. Call it after a video has closed.
     static void countVideo();
     static int gemsForVideo();  // before they are doubled
 

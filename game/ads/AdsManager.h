@@ -37,7 +37,7 @@ public:
     // Starts the game or opens its store page, and reports the tap.
     static void openURLAds(const std::string& packageId, const std::string& source);
     static void openURLTC();  // opens the privacy policy in the browser
-    // Shortens the event's name to the length allowed by analytics: "gUrl_OwnAdOn_wyvernholtrolyhop".
+    // Sends an analytics event such as "gUrl_OwnAdOn_wyvernholtrolyhop", cut to the maximum length.
     static void sendAppEvent(const std::string& kind, const std::string& source,
                              const std::string& packageId);
 

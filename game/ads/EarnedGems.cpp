@@ -13,7 +13,7 @@
 
 namespace {
 
-const char* const owedKey = "owedVideoGems";
+const char* const unclaimedKey = "owedVideoGems";
 
 }  // namespace
 
@@ -24,13 +24,13 @@ EarnedGems EarnedGems::of(int gemsOfVideo, bool ownVideo) {
 
 void EarnedGems::save() const {
     payUnclaimed();
-    engine::Settings::setText(owedKey, NumberRecord::write({gems, bonus}));
+    engine::Settings::setText(unclaimedKey, NumberRecord::write({gems, bonus}));
 }
 
 bool EarnedGems::pay(const std::function<void()>& mark) const {
     const std::string source = ownVideo ? "OwnAd" : "VideoAd";
     return Trade::grant(ResourceId::bucks, gems, {source + "Reward"}, [&] {
-        engine::Settings::remove(owedKey);
+        engine::Settings::remove(unclaimedKey);
         AdSteps::forgetReward();
         if (mark) mark();
         return bonus <= 0 || Trade::grant(ResourceId::bucks, bonus, {source + "VIPReward"});
@@ -38,6 +38,6 @@ bool EarnedGems::pay(const std::function<void()>& mark) const {
 }
 
 void EarnedGems::payUnclaimed() {
-    const std::vector<int> unclaimed = NumberRecord::read(engine::Settings::getText(owedKey));
+    const std::vector<int> unclaimed = NumberRecord::read(engine::Settings::getText(unclaimedKey));
     if (unclaimed.size() == 2) (void)EarnedGems{unclaimed[0], unclaimed[1]}.pay();
 }

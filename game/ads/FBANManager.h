@@ -16,6 +16,6 @@ public:
     void onInterstitialDismissed();
 
     engine::Delegate<FBANDelegate> interstitialDelegate, loadingResponseDelegate;
-    int adsystemValue = 0;  // when wanted, the free-gems panel uses the second placement
+    int adsystemValue = 0;  // secondPlacementWanted: the free-gems panel uses it
     int secondPlacementMode = asInterstitial;
 };

@@ -1,5 +1,5 @@
 // Asks the player for consent to advertising, once per run. The host stores the answer and passes it to the
-// networks; whatever it is, the game starts them then.
+// networks; after any answer the game starts them.
 #pragma once
 
 class GDPRConsentManager {

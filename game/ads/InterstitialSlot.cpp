@@ -27,7 +27,7 @@ bool InterstitialSlot::showIfAvailable() {
 }
 
 void InterstitialSlot::onClosed(const std::string& text) {
-    if (const auto told = std::exchange(delegate, nullptr)) told(text);
+    if (const auto receiver = std::exchange(delegate, nullptr)) receiver(text);
     load();
 }
 

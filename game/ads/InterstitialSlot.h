@@ -1,5 +1,5 @@
-// AdMob interstitials for a single feature each, outside the search order. After every close a slot loads the
-// next one automatically.
+// The AdMob interstitial of a single feature, outside the search order. After every close the next one is
+// loaded automatically.
 //
 //     AdmobInterstitialSpinManager::sharedManager()->loadIfMissing();  // when the feature opens
 //     AdmobInterstitialSpinManager::sharedManager()->showIfAvailable();

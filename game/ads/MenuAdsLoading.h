@@ -1,4 +1,4 @@
-// A button for something paid for by watching a video. Shows its title and a video icon while a video is
+// A button for something that is earned with a video. Shows its title and a video icon while a video is
 // ready, otherwise a spinner and "Loading...". Checks every second, and can be tapped in both states.
 #pragma once
 

@@ -59,7 +59,7 @@ private:
     static void run(const std::function<void()>& step) {
         if (step) step();
     }
-    // Null when the owner has been closed or was already called.
+    // Null when the owner isn't in the scene any more, or when this receiver was already called.
     RefPtr<Node> takeOwner() {
         Node* requester = std::exchange(owner, nullptr).get();
         return requester && requester->isInScene() ? requester : nullptr;

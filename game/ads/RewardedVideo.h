@@ -1,6 +1,7 @@
 // Shows a video and runs a reward afterwards, in one call:
 //
-//     RewardedVideo::show(this, {.source = "CrossBreed", .event = "gaeCrossBreed_AdWatched"}, [this] { halveTime(); });
+//     RewardedVideo::show(this, {.source = "CrossBreed", .event = "gaeCrossBreed_AdWatched"},
+//                         [this] { halveTime(); });
 //
 // The reward runs at most once, and only while its owner is still in the scene, so it may capture `this`.
 // Callers needn't touch "isAdWatchCompleted", `freeGemsReward`, `pendingDelegate` or `adSourceTag`.
@@ -37,7 +38,7 @@ struct Offer {
     Notice notice;
     std::string ownSource;            // for the game's own video; empty: `source`
     std::function<void()> ownReward;  // for the game's own video; empty: the same reward
-    int ownGems = 0;                  // revealed by the reward; paid at the next start if the game ends first
+    int ownGems = 0;                  // shown by the reward; paid at the next start if the game ends before
 };
 
 bool isReady();   // a network has a video

@@ -68,7 +68,8 @@ private:
     void initDependencyAds();
     void loadAdsAfterDelay();
     void loadAds();
-    void unlessAnswered(float seconds, void (VideoAdsManager::*answer)());  // answers if the host doesn't
+    // Calls `answer` after this time, unless a network has reported meanwhile.
+    void unlessAnswered(float seconds, void (VideoAdsManager::*answer)());
     void beginShow(engine::Delegate<VideoAdsDelegate> delegate);
     void videoAdsShowCompleted();
 

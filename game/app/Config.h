@@ -16,8 +16,8 @@ public:
 
     // Empty when no server is set.
     std::string startupSqlUrl, plistUrl, challengeUrl, playablePagesUrl, privacyUrl;
-    std::string serverAddress;  // of the reporting server, ends with "/"
-    std::string serverRoot;     // of all reports, ends with "/"
+    std::string serverAddress;  // the reporting server; ends with "/"
+    std::string serverRoot;     // base address of all reports; ends with "/"
     std::string gtmContainerFile;
 
     std::string appKey, appStoreId, storePackageId;

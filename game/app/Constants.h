@@ -1,6 +1,5 @@
 // Shared texts: folders of packaged assets and keys of the settings. Folders end with "/", so that a file
-// name can be appended. The values are part of the asset layout and of existing saves, so odd spellings must
-// stay.
+// name can be appended. The values are part of the asset layout and of existing saves, so keep odd spellings.
 #pragma once
 
 #include <array>
@@ -204,14 +203,14 @@ inline constexpr ConstantText battleIdKey = "battleIdKey";  // int: progress rep
 inline constexpr ConstantText dodoRaroBattleIdKey = "dodoRaroBattleIdKey";  // int: progress reports of the second campaign
 inline constexpr ConstantText dodoRaroBattleIdIncrementKey = "dodoRaroBattleIdIncrementKey";  // int: the second campaign's current battle number
 inline constexpr ConstantText tournamentBattleIdKey = "tournamentBattleIdKey";  // int: progress reports of tournaments
-inline constexpr ConstantText productBuyIdKey = "productBuyIdKey";
+inline constexpr ConstantText productBuyIdKey = "productBuyIdKey";  // currently unused
 inline constexpr ConstantText towerCompleteIdKey = "towerCompleteIdKey";  // int: progress reports of the tower minigame
 inline constexpr ConstantText totalSessionTimeKey = "totalSessionTimeKey";  // int: play time of all runs in seconds, as last saved
 inline constexpr ConstantText playStartTimeKey = "playStartTimeKey";  // int: time of the first custom event
-inline constexpr ConstantText minigameIdKey = "minigameIdKey";
+inline constexpr ConstantText minigameIdKey = "minigameIdKey";  // currently unused
 inline constexpr ConstantText autoRewardClaimCountKey = "autoRewardClaimCount";  // int: idle rewards claimed in this run
-inline constexpr ConstantText isAdWatchCompletedKey = "isAdWatchCompleted";  // bool: a reward hasn't been claimed yet
-inline constexpr ConstantText watchAdRewardAmountKey = "watchAdRewardAmountKey";  // int: amount of that reward
+inline constexpr ConstantText isAdWatchCompletedKey = "isAdWatchCompleted";  // bool: a watched video's reward isn't paid yet
+inline constexpr ConstantText watchAdRewardAmountKey = "watchAdRewardAmountKey";  // int: that reward, in gems
 inline constexpr ConstantText adCounterKey = "adCounterKey";  // int: rewarded videos shown
 inline constexpr ConstantText intAdCounterKey = "intAdCounterKey";  // int: interstitials shown
 inline constexpr ConstantText rwIntAdCounterKey = "rwIntAdCounterKey";  // int: rewarded interstitials shown
@@ -221,7 +220,7 @@ inline constexpr ConstantText isNewProductUnlockedKey = "isNewProductUnlocked"; 
 inline constexpr ConstantText bgVolumeKey = "bgVolume";  // float
 inline constexpr ConstantText musicVolumeKey = "musicVolume";  // float
 inline constexpr ConstantText isSoundOnKey = "isSoundOn";  // bool
-inline constexpr ConstantText purchasePriceKey = "purchasePrice";  // int: a price of the ball jump game
+inline constexpr ConstantText purchasePriceKey = "purchasePrice";  // int: price of the next ball in the ball jump game
 inline constexpr ConstantText challengeStoreKeyPrefix = "challengeStore-";  // + challenge id, int: completed parts
 
 // Battle pass and pending rewards.

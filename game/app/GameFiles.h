@@ -15,7 +15,7 @@ bool isImageExistInProject(std::string_view path);
 std::string directoryForProduct(int kindId);
 std::string documentDirectoryForProduct(int kindId);
 
-// The rectangle of a frame on a sprite sheet, from the top left. All 0 when there is no such frame.
+// The rectangle of a frame on a sprite sheet, in pixels from the top left. All 0 when there is no such frame.
 engine::Rect getRectForPngImage(std::string_view frameName, std::string_view listPath);
 
 // Preloads a picture and calls `done` with true on the engine thread; immediately when the file doesn't

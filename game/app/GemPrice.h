@@ -3,6 +3,6 @@
 
 #include "game/data/ResourceList.h"
 
-// Replaces the coins in a price list by gems: with 7 gems "1,500;2,20" becomes "3,7;2,20". Drops invalid and
-// zero entries.
+// Replaces the coins in a price list by gems: with 7 gems "1,500;2,20" becomes "3,7;2,20". Drops entries of
+// 0, so 0 gems only remove the coins.
 ResourceList getBucksOnlyPrice(ResourceList price, int gems);

@@ -71,7 +71,7 @@ void PLOMFirebaseManager::onFireAdmobInterstitial2AdClosed(const std::string&) {
 }
 
 void PLOMFirebaseManager::onFireAdmobInterstitial3AdClosed(const std::string& text) {
-    if (const auto told = std::exchange(ad3Delegate, nullptr)) told(text);
+    if (const auto callback = std::exchange(ad3Delegate, nullptr)) callback(text);
     PLOMFirebase::initInterstitialAd3();
     PLOMFirebase::loadInterstitialAd3(Config::sharedManager()->admobInterstitialUnit3);
     sendAnalyticsEvent("gaeInterstitial_Load");

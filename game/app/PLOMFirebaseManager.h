@@ -18,7 +18,7 @@ public:
     // Empty when there is none.
     static std::string getRemoteConfigValue(const std::string& key);
 
-    void onRemoteFetchCompleted();  // game/ads/RemoteFetch.cpp
+    void onRemoteFetchCompleted();  // defined in game/ads/RemoteFetch.cpp
     // Each returns the remote search order of its kind, and stores it below unless it is empty.
     std::vector<int> loadAdSearchOrder();
     std::vector<int> loadIntAdSearchOrder();

@@ -35,7 +35,7 @@ bool unpack(const std::string& archivePath, const std::string& fileName) {
     const std::string writable = engine::Files::writableFolder();
     const std::string unpacked = writable + "unpacked/";
     engine::Files::removeFolder(unpacked);
-    // Takes only the pack's own folder, because the save is in the same place.
+    // Takes only the pack's own folder, because the save is in the same folder.
     const std::string pack = fileName.substr(0, fileName.rfind('.'));
     std::error_code error;
     const char* const fault =

@@ -6,7 +6,7 @@ void pauseSession();   // call it when the app goes to the background or ends; c
 void resumeSession();  // call it when the app returns
 
 int sessionNumber();      // 1 in the first run
-int sessionStartStamp();  // of this run
+int sessionStartStamp();  // when this run started
 int firstPlayStamp();     // when the player first saw the island or, until then, first started the game
 
 // Returns true once, for a new player, whose first play begins now.
@@ -14,5 +14,5 @@ bool beginFirstPlay();
 
 // Seconds played in all runs.
 int getTotalSessionTime();
-int lastSavedSessionTime();  // without the current stretch
+int lastSavedSessionTime();  // the same, as of the last pause
 void saveTotalSessionTime();

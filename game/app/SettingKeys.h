@@ -11,10 +11,10 @@ inline constexpr ConstantText playerAgeKey = "playerAgeKey";          // int: st
 inline constexpr int standardPlayerAge = 3;
 inline constexpr ConstantText userDomainKey = "userDomainIdKey";  // int: the player's balancing variant
 inline constexpr ConstantText idleRewardStampKey = "battleClaimTimeStamp";  // int: when it was last claimed
-inline constexpr ConstantText giftDayKey = "dailyBonusCollectDayNumber";    // int: day of the last daily gift
+inline constexpr ConstantText giftDayKey = "dailyBonusCollectDayNumber";    // int: day of last gift, from 1
 inline constexpr ConstantText fusedKindsKey = "createdfusionproducts";      // "id,id,"
 inline constexpr ConstantText hasPurchasedKey = "isinapppurchased";         // bool: the player has ever paid
-inline constexpr ConstantText vipPointsShowKey = "vipPointsShow";           // "before,gained": for the pop-up
+inline constexpr ConstantText vipPointsShowKey = "vipPointsShow";           // "before,gained": VIP points
 
 // Steps of the older tutorials, int. New players start after their end.
 inline constexpr ConstantText tutorialStepKey = "goalNo";

@@ -77,7 +77,7 @@ struct IslandState {
     std::optional<PlacedObject> arrowTarget;      // the target of a goal's arrow
     std::optional<PlacedObject> videoIconHolder;  // the object that shows the watch-video icon
     bool videoIconActive = false;
-    std::vector<int> pendingEggProductIds;   // eggs that were bought but not placed yet
+    std::vector<int> pendingEggProductIds;   // kind to be placed; for an egg decoration also its dragon
     std::vector<int> productAddLandIndices;  // habitats offered for a dragon
     int selectedBreedLabIndex = 0;
 };

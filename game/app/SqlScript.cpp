@@ -13,7 +13,7 @@ constexpr std::chrono::seconds patience{3};             // time limit for a whol
 constexpr std::size_t longestScript = 4 * 1024 * 1024;  // short lines need many times their size in memory
 constexpr int maxNewPages = 4096;                       // 16 MB in the save
 
-// Limits the growth of the save during its lifetime.
+// Limits the growth of the save while this object exists.
 class GrowthLimit {
 public:
     GrowthLimit() { set(Databases::save.integer("PRAGMA page_count") + maxNewPages); }

@@ -49,10 +49,10 @@ public:
     static int getInAppEnabled();
     static bool isStoreOpen();          // whether getInAppEnabled() means that the store is open
     static int fightWinLooseAdsType();  // interstitials after a battle; none for players who have paid
-    static bool getFightDragonType(int battleType);  // whether such battles are turn-based
+    static bool getFightDragonType(int battleType);  // whether such battles are fought by hand
     static int maxFighterInTeam(int battleType);
     static int towerOblivionFightType();
-    static int towerOblivionUnlockBattleLevel();
+    static int towerOblivionUnlockBattleLevel();  // the campaign battle that unlocks the tower
     static float levelFactorForLevel(int level);
     static bool isVRNMapNewDesignShow();
     static bool isInAppEventEnable(int eventId);

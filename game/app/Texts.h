@@ -16,9 +16,9 @@ std::vector<std::string> componentsSeparatedByWord(std::string_view text, std::s
 // Doesn't search the replacement again. An empty search text changes nothing.
 std::string replaceAll(std::string text, std::string_view search, std::string_view replacement);
 
-// Both change only ASCII letters.
-std::string capitalize(std::string text);  // "dRAGON fire" becomes "Dragon fire"
-std::string capitalizeWord(std::string text);
+// These functions change only ASCII letters.
+std::string capitalize(std::string text);      // "dRAGON fire" becomes "Dragon fire"
+std::string capitalizeWord(std::string text);  // "Dragon" becomes "DRAGON"
 std::string toLowerString(std::string text);
 
 // Converts a database text; null becomes empty.

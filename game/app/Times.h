@@ -19,12 +19,12 @@ std::int64_t timeOf(int stamp);  // the time nearest to now with this stamp; 0 f
 int secondsSince(int stamp);
 int secondsLeftOf(int duration, int stamp);
 int nowMinus(int seconds);  // the stamp of this many seconds ago
-int limitToNow(int stamp);  // replaces a stamp in the future, after the clock was set back, by now
+int limitToNow(int stamp);  // returns now for a stamp in the future, which means that the clock was set back
 // False when the phone has lost its date, which is then before the game was made. Don't store such times: a
 // season would be over once the date is right again.
 bool isClockSet();
 int stampAfter(int stamp, int seconds);
-int secondsUntil(int stamp);  // negative for the past, so callers notice a clock that was set back
+int secondsUntil(int stamp);  // negative for the past
 
 // The local calendar date with months 1 to 12 and the full year.
 std::tm getCurrentDate();

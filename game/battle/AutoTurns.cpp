@@ -8,7 +8,7 @@
 namespace {
 
 constexpr size_t frontRow = 2, maxHealed = 3;
-constexpr unsigned frontWeight = 80, backWeight = 5;  // the front row's is shared by its living dragons
+constexpr unsigned frontWeight = 80, backWeight = 5;  // frontWeight is shared by the living front row
 constexpr SkillType skillOfRarity[] = {SkillType::healAndHit, SkillType::areaHit, SkillType::strongHit,
                                        SkillType::frontHit, SkillType::hitAndSelfHeal};
 constexpr float strongMultiplier = 1.5f, areaMultiplier = 0.75f;
@@ -94,7 +94,7 @@ std::optional<Attack> AutoTurns::nextAttack() {
     return attack;
 }
 
-// For skills with a single target the caller chooses it.
+// Leaves the targets empty for skills that hit only one; the caller then chooses it.
 void AutoTurns::planSkill(Attack& attack) const {
     const Team &friends = attack.attacker->isOwned ? owned : opponents,
                &others = attack.attacker->isOwned ? opponents : owned;

@@ -33,7 +33,7 @@ Blow strike(const Fighter& attacker, Fighter& target, int skillId = 0, float mul
 
 class AutoTurns {
 public:
-    // The fighters must outlive it.
+    // The fighters must outlive this object.
     AutoTurns(Team ownedTeam, Team opponentTeam, bool withSkills);
 
     // Empty when one side is defeated.

@@ -20,8 +20,8 @@ constexpr TextPlace lockText{{300, 89}, 26, {340, 0}};
 constexpr Color4B lockLine{150, 20, 25};
 constexpr float badgeX = 150, badgeWidth = 72, badgeTextSize = 34, badgeTextWidth = 52, ribbonWidth = 110;
 
-constexpr int battlesAnnounced = 3;  // number of battles before a mode opens in which it is announced
-constexpr int battlesAsNew = 3;      // number of battles after that in which it is marked as new
+constexpr int battlesAnnounced = 3;  // a locked mode is announced this many battles before it opens
+constexpr int battlesAsNew = 3;      // an unlocked mode is marked as new for this many battles
 enum Design { towerSecond = 1, warSecond = 2, towerLater = 3 };
 
 size_t bannerCountAt(int battle) {

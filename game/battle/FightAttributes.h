@@ -1,5 +1,5 @@
-// Calculates the damage of a hit between two fighters. Manual turn-based fights use chance and skills, all
-// others a fixed formula of attack and element.
+// Calculates the damage of a hit between two fighters. Manual fights use chance and skills, all others a
+// fixed formula of attack and element.
 #pragma once
 
 #include "game/data/FighterAttributes.h"

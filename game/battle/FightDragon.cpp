@@ -116,7 +116,7 @@ void FightDragon::openPlayersTurn() {
 void FightDragon::ownedFight(const DBSkillInfo* skill) {
     playerCanAct = false;
     skillMenu->skillButtonsSetEnable(false);
-    owned.current().fighterNode->stopAllActions();  // because it may still be jumping in
+    owned.current().fighterNode->stopAllActions();  // the dragon may still be jumping in
     owned.current().fighterNode->setPosition(owned.current().home);
     attack(owned.current(), opponents.current(), skill, [this] {
         if (opponents.current().isAlive()) return opponentFight();

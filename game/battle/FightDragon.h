@@ -12,7 +12,7 @@ public:
     FightDragon() : TurnFight(FightKind::manual) {}
     bool init() override;
 
-    // Only during the player's turn. `costsTurn` is false for swaps by a tap on the bench.
+    // Works only during the player's turn. `costsTurn` is currently always false: swaps are free.
     void changeOwnedFighter(int index, bool costsTurn);
 
 protected:

@@ -10,8 +10,8 @@
 namespace {
 
 constexpr float loneOpponentSize = 1.5f, pairOfOpponentsSize = 1.3f;
-constexpr float smallTeamsSize = 1.5f, mediumTeamsSize = 1.2f;  // small teams have more space
-constexpr float smallestBars = 0.8f, plannedWidth = 720;        // bars shrink in narrower windows
+constexpr float smallTeamsSize = 1.5f, mediumTeamsSize = 1.2f;  // small teams have more space each
+constexpr float smallestBars = 0.8f, plannedWidth = 720;        // narrower windows may have smaller bars
 constexpr float openingPause = 0.1f, turnPause = 0.1f;
 
 }  // namespace
@@ -23,7 +23,8 @@ bool FightDragon_Auto::init() {
     return true;
 }
 
-// One or two adult opponents, or the only one in a tournament, are drawn large against small challengers.
+// Up to two grown-up opponents, and a tournament's single opponent of any age, are drawn larger than the
+// player's dragons.
 void FightDragon_Auto::loadAllFighter() {
     const size_t opponents = opponentFighters.size(), largerTeam = std::max(ownedFighters.size(), opponents);
     const bool isMaster =

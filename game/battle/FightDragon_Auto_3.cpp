@@ -23,7 +23,7 @@ namespace {
 
 constexpr int firstServerId = 11099999, lastReportedStart = 4;
 
-// Relative to the middle line, and to the middle of the window once the stage has stopped scrolling.
+// Relative to a point `middleDrop` below the window's middle, once the stage has scrolled to the wave.
 constexpr Vec2 ownedPlaces[] = {{-100, 105}, {-235, 0}, {-100, -115}, {-205, 210}, {-205, -215}};
 constexpr Vec2 opponentPlaces[] = {{125, 55}, {205, -115}, {225, 190}, {85, -200}, {90, 225}};
 constexpr float plannedHeight = 960, middleDrop = 60, rowHeight = 25, fighterSize = 0.8f;
@@ -226,7 +226,7 @@ void FightDragon_Auto_3::startFight() {
             attackAfter(FighterObjects::of(fighter), Random::real(0, longestFirstPause));
 }
 
-// No power can be active here: it needs a living dragon on each side and pauses all others.
+// No power can be active when a wave is decided: it needs a living dragon on each side and pauses all others.
 void FightDragon_Auto_3::endWaveIfDecided() {
     if (!isWaveRunning) return;
     if (isAnyAlive(waveOpponents) && isAnyAlive(FighterObjects::teamOf(ownedFighters))) return;
@@ -366,9 +366,9 @@ void FightDragon_Auto_3::powerAttackStart(int index) {
     after(FightEffects::impactSeconds, [this, &attacker, target] { landPower(attacker, *target); });
 }
 
-// The damage is applied when the power has ended.
+// Only shows the hit; finishPowerAttack applies the damage.
 void FightDragon_Auto_3::landPower(const FighterObjects& attacker, FighterObjects& target) {
-    if (!powerAttacker) return;  // a power without a figure ends immediately
+    if (!powerAttacker) return;  // already finished, because the power's figure is missing
     flinch(target);
     target.flash(FightEffects::colorOfElement(attacker.element()));
     FightEffects::shake(*field, powerShake);

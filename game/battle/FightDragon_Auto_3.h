@@ -1,6 +1,6 @@
 // The fight of the second campaign, in real time: every dragon attacks at its own pace. There are three
 // waves, between which the stage scrolls; each must be defeated before a countdown ends. The player triggers
-// the dragons' powers or switches to automatic; during a power all others and the countdown are paused.
+// the dragons' powers or switches to automatic; during a power all other dragons and the countdown pause.
 #pragma once
 
 #include <string>
@@ -21,7 +21,7 @@ public:
     static std::string getClockTimeString(int seconds);
 
     static constexpr int waveCount = 3;
-    int waveIndex = 0;  // starts at 1
+    int waveIndex = 0;  // 1 to waveCount; 0 before the first wave
 
 protected:
     void onSequenceEnd(FighterObjects& fighter) override;

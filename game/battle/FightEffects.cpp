@@ -30,7 +30,7 @@ constexpr float effectStretch = 0.9f, hitStretch = 0.5f;
 constexpr float hitSize = 0.68f, hitMiddle = 100, hitReach = 0.35f, effectDrop = 15;
 constexpr float fullHitHeight = 150;  // smaller dragons get a smaller burst, so that they stay visible
 constexpr float largestSkill = 1.45f;
-constexpr float boltCore = 0.6f, boltCoreShift = 17;  // its white centre
+constexpr float boltCore = 0.6f, boltCoreShift = 17;  // the bolt's white centre
 
 constexpr Color3B elementColors[] = {{60, 170, 255}, {255, 100, 40}, {110, 230, 70},  {170, 240, 255},
                                      {220, 150, 70}, {255, 230, 60}, {200, 100, 255}, {150, 160, 255},
@@ -47,7 +47,7 @@ constexpr float smokeHeight = 150, smallestSmoke = 0.6f, largestSmoke = 1.6f, sm
 constexpr float plainNumberSize = 52, shortNumberSize = 36, taggedNumberSize = 44, tagSize = 26,
                 numberOutline = 3, hopSeconds = 0.2f;
 constexpr float popSeconds = 0.15f, popScale = 1.35f, edgeGap = 8, headGap = 6, lineHeights = 0.9f;
-constexpr Vec2 hops[] = {{5, 9}, {9, 3}, {12, 8}, {14, 5}};  // relative to its start, away from the attacker
+constexpr Vec2 hops[] = {{5, 9}, {9, 3}, {12, 8}, {14, 5}};  // a number's path, x away from the attacker
 constexpr Color3B strongColor{255, 80, 60}, weakColor{240, 175, 25}, healColor{70, 255, 70};
 
 constexpr int shakeTag = 71;
@@ -113,8 +113,8 @@ Label* createNumber(const std::string& text, float size, Color3B color) {
     return label;
 }
 
-// Puts the number on the lowest free line. The first line covers the head, because higher up it could be
-// mistaken for that of the dragon behind. The whole movement stays on the screen.
+// Puts the number on the lowest free line. The first line covers the head, because a number above it could
+// seem to belong to the dragon behind. The whole movement stays on the screen.
 void hop(Node& stage, Label* number, float lineHeight, FighterObjects& fighter) {
     auto& lines = fighter.numbers;
     auto line = std::ranges::find_if(lines, [](const auto& shown) { return !shown || !shown->parent(); });
@@ -139,7 +139,7 @@ void hop(Node& stage, Label* number, float lineHeight, FighterObjects& fighter) 
     stage.add(number, start, FightZ::numbers);
 }
 
-// For the smoke and the ghost of a defeated fighter.
+// The scale of a defeated fighter's smoke and ghost.
 float smokeSize(const FighterObjects& fighter) {
     return std::clamp(fighter.bodyHeight() / scaled(smokeHeight), smallestSmoke, largestSmoke);
 }

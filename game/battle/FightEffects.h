@@ -49,8 +49,8 @@ struct FightEffects {
     // effects use additive blending, which would look pale on bright sand.
     static void addPowerAnimation(Node& stage, const FighterObjects& target, int effectId,
                                   Callback whenFinished = {});
-    // The same, mirrored and shifted according to the skill's row. `ceiling`: the height to which the
-    // vertical shift refers.
+    // The same without sound and blending, mirrored and shifted according to the skill's row. A vertical
+    // shift of 100 % moves it up to `ceiling`.
     static void addSkillAnimation(Node& stage, const FighterObjects& attacker, const FighterObjects& target,
                                   const DBSkillInfo& skill, float ceiling, Callback whenFinished);
     // The fighter gathers strength for a skill, in a light of its element.
@@ -65,10 +65,11 @@ struct FightEffects {
 
     // Shows the red damage number above the fighter's head and above other visible numbers.
     static void setMinusLabel(Node& stage, const Blow& blow, bool inShortForm = false);
-    // The same in colours for strong and weak elements, limited to the remaining health; green for healing.
+    // The same, but coloured and tagged as strong or weak by the elements, and limited to the health that the
+    // fighter had; green for healing.
     static void setTaggedLabel(Node& stage, const Blow& blow, float size = 1);
 
     static void shake(Node& stage, float strength);
-    // Zooms in on a point of the stage, after a shake has ended, and back.
+    // Waits for the end of a shake, zooms in on this point of the stage, and back out.
     static void closeUp(Node& stage, Vec2 place);
 };

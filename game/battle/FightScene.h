@@ -20,7 +20,7 @@ public:
     // Stores the damage to a challenge's boss.
     void updateChallenge9Data(bool won) const;
 
-    virtual bool isTimeUp() const { return false; }  // whether it was lost because of a countdown
+    virtual bool isTimeUp() const { return false; }  // whether the fight was lost because of a countdown
 
     void setDragonAnimation(FighterAnimation* figure) override;
     bool holdsFiguresAt(int) const override { return true; }

@@ -25,10 +25,10 @@ public:
     int rarity() const;
     FightAttributes against(const Fighter& other) const;
 
-    // Clamped between 0 and the maximum.
+    // Both keep `health` between 0 and `maxHealth`.
     void loseHealth(int damage);
     void gainHealth(int amount);
-    // Call it after its own attack and after being hit. Using the skill resets the charge.
+    // Call it after each attack of this fighter and each hit on it. Using the skill resets the charge.
     void updateSkill(bool ownAttack);
 
     std::shared_ptr<ProductData> productData;

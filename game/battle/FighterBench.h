@@ -10,7 +10,7 @@ class FighterBench : public Node {
 public:
     using Chosen = std::function<void(int index)>;
 
-    // Positioned in the safe area's points. Without `chosen` the bench ignores taps.
+    // Must be placed at the safe area's origin. Without `chosen` the bench ignores taps.
     static FighterBench* create(const FighterObjects::List& team, int current, const Chosen& chosen) {
         return make<FighterBench>(team, current, chosen);
     }

@@ -28,16 +28,16 @@ constexpr float barSeconds = 0.2f, trailDelay = 0.35f, trailSeconds = 0.35f, min
 constexpr float glowSeconds = 0.4f;
 constexpr Color3B trailColor{255, 245, 190}, chargingColor{200, 200, 200}, healthLine{40, 20, 30};
 
-// Below the fighter.
+// Bars below the fighter.
 constexpr float lifeBarDrop = 6, skillBarDrop = 31, smallText = 24, smallTextRoom = 132, smallTextShift = 7,
                 smallTextLine = 1.2f;
 constexpr float badgeScale = 0.8f, badgeText = 29;
 constexpr Vec2 badgePlace{-6, 14};
-// In a corner of the screen, in the panel's own points.
+// Bar in a corner of the screen, in points of its panel.
 constexpr float panelScale = 0.8f, panelDrop = 18, panelText = 28, nameText = 30, levelText = 24;
 constexpr float panelFillX = 15, panelFillDrop = 10, panelTextDrop = 36, nameInset = 125, nameRise = 54,
                 levelRise = 27, nameRoom = 185, symbolInset = 48, symbolRise = 42;
-// Above the head.
+// Bar above the head.
 constexpr float slimScale = 1, slimGap = 8;
 
 // The player's bars fill from the left, the opponents' from the right.
@@ -119,7 +119,7 @@ void FighterObjects::setVisible(bool visible) {
     if (skillBar) skillBar->setVisible(visible);
 }
 
-// Uses a timer of a separate node: each new sequence stops the body's actions, and the parent may be paused.
+// A separate node runs the timer, because new sequences stop the body's actions and the parent may pause.
 void FighterObjects::flash(Color3B color) {
     const auto paler = [](uint8_t value) { return static_cast<uint8_t>((value + 2 * 255) / 3); };
     body->setShader(Shader::load(imagesShadersPath + "shader_Flash.fsh"));

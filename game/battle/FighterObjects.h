@@ -20,7 +20,7 @@ public:
 
     // Time from the start of the attack sequence until the blow lands.
     static constexpr float windUpSeconds = 0.3f;
-    // Time until the breath has become a ball in front of its mouth, which a bolt then replaces.
+    // Time from the same start until the breath is a ball in front of the mouth, which a bolt then replaces.
     static constexpr float breathSeconds = 0.46f;
     // The life bars' white fills are tinted with these colours, dark enough for white numbers.
     static constexpr Color3B ownedLife{75, 165, 35}, opponentLife{215, 55, 40};
@@ -42,10 +42,10 @@ public:
     std::string icon() const;
     float facing() const { return isOwned ? 1 : -1; }  // 1 faces right
     float bodyHeight() const;                          // height as drawn
-    Vec2 chest() const;                                // the body's centre, in the space of its place
+    Vec2 chest() const;                                // the body's centre, in the stage's points
     bool hasBar() const;                               // whether there is a bar above its head
-    Vec2 overhead() const;                             // position above its head and bar
-    // The frontmost visible point, in the same space: the snout, or the breath in front of it.
+    Vec2 overhead() const;                             // above its head and bar, in the same points
+    // The frontmost visible point, also in the stage's points: the snout, or the breath in front of it.
     Vec2 snout() const;
     // How far it extends towards its enemies at a height above its feet; above its head, the maximum.
     float reachAt(float height) const;

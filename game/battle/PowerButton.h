@@ -20,7 +20,7 @@ public:
     // Call it every second. Returns true once the power is ready.
     bool tick();
     void restartCooldown();
-    // Updates the health bar, with the death mark at 0.
+    // Updates the health bar, and shows the death mark at 0.
     void updateOwnedHealthProgress();
 
 private:

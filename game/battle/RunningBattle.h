@@ -28,7 +28,7 @@ public:
     std::string screenName() const;
 
     ResourceList resourcesRewardAmount() const;
-    static ResourceList VIPBonusAmount(ResourceList reward);
+    static ResourceList VIPBonusAmount(ResourceList reward);  // the reward including the bonus
     static ResourceList removeBucksFromReward(ResourceList reward);
 
     // In health points; 0 unless the opponent is a challenge's boss.

@@ -105,7 +105,7 @@ void SimAutoReward::claimCallBack() {
     updateReward();
     claimButton->setVisible(false);
 
-    // Continues the guidance of players who were on their way to a battle.
+    // Ends the guidance, unless it leads to a battle.
     if (!goals->guidedGoal || !Goal::isGoalFightType(*goals->guidedGoal)) {
         goals->guidanceStep = GuidanceStep::none;
         goals->removeGoalAssistence(false);

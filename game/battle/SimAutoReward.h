@@ -14,7 +14,7 @@ public:
 
     void updateReward(float = 0);
 
-    // Currently no interstitial is shown after the claim.
+    // For an interstitial after the claim: it is loaded, but currently never shown.
     static bool canLoadInterstitialAd();
     static bool canShowInterstitialAd();
     static void showInterstitialAd();

@@ -26,7 +26,7 @@ constexpr const char* lockedMessage = "You need to reach level %@ to unlock this
 // clang-format on
 constexpr int plainHit = -1, maxSkills = 3;
 
-// In the points of the board, whose upper half shows.
+// In points of the board, of which only the upper half is visible.
 constexpr Vec2 gridStep{145, 46};
 constexpr float gridY = 98, boardHeight = 230, iconWidth = 52, iconX = 44, titleX = 80, titleSize = 29,
                 titleMargin = 18;

@@ -13,7 +13,7 @@ class SkillMenu : public Node {
 public:
     using Chosen = std::function<void(const DBSkillInfo* skill)>;  // null for the plain hit
 
-    // Anchored at the middle of the screen's lower edge.
+    // Places itself at the middle of the screen's lower edge.
     static SkillMenu* create(Chosen chosen) { return make<SkillMenu>(std::move(chosen)); }
     bool init(Chosen chosen);
 

@@ -11,7 +11,7 @@ namespace {
 
 constexpr int stageCount = 18;
 constexpr float horizon = 0.78f;     // a share of the picture's height
-constexpr float skyHeight = 0.895f;  // of the visible sky's middle, a share of the window's height
+constexpr float skyHeight = 0.895f;  // middle of the visible sky, a share of the window's height
 constexpr float maxStretch = 1.07f;  // a distortion that isn't noticeable
 
 }  // namespace

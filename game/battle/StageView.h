@@ -6,8 +6,8 @@
 #include "engine/scene/Sprite.h"
 #include "game/EngineNames.h"
 
-// Covers the window and `margin` around it, positioned in the safe area's points. The rest is cut off, so
-// that the sun stays round and the horizon is where the formations expect it.
+// Covers the window and `margin` around it, positioned in the safe area's points. The picture is cropped, not
+// squeezed, so that the sun stays round and the horizon is where the formations expect it.
 Sprite* createStage(const std::string& picture, float margin);
 
 // The middle of a stage's sky, where no fighter is; in the safe area's points.

@@ -23,7 +23,7 @@ constexpr int lastReportedBattle = 25;
 constexpr float bossPause = 0.5f, bossEndPause = 0.2f;
 constexpr Size bossPicture{1080, 1600};
 constexpr float bossStretch = 1.2f;  // how far the picture may grow beyond a tall window's width
-constexpr float bossEyes = 1457;     // height of its eyes in the picture; shown in the middle of the sky
+constexpr float bossEyes = 1457;     // height of the boss's eyes in the picture; placed in the sky's middle
 
 constexpr float hideSeconds = 0.5f;
 constexpr float commentarySize = 28, commentaryY = 38, commentaryMargin = 20, commentaryHeight = 70,
@@ -62,7 +62,7 @@ void TurnFight::reportEnd(bool won) const {
     if (reportedId) server->sendUserBattleStatus(*reportedId, 0, !won, won);
 }
 
-// Reports the player's level before the victory, which may raise it.
+// Reports the end first, because the result screen may raise the player's level.
 void TurnFight::loadWinLoose(bool won) {
     reportEnd(won);
     FightScene::loadWinLoose(won);
@@ -121,7 +121,7 @@ void TurnFight::playDeath(FighterObjects& fighter, Step whenFinished) {
     FightEffects::loadEliminatedAnimation(*field, fighter);
     FightEffects::loadDeadAnimation(*field, fighter, std::move(whenFinished));
     if (hasShownLastBlow || std::ranges::any_of(opponentFighters, &Fighter::isAlive)) return;
-    hasShownLastBlow = true;  // set now, because one blow may kill several
+    hasShownLastBlow = true;  // one blow may kill several, but only one is shown close up
     FightEffects::closeUp(*field, fighter.chest());
 }
 

@@ -17,7 +17,7 @@ protected:
     bool initTurns(const std::string& className, float fighterSize = 1);
     // Starts the music, with the boss intro first if there is one.
     void openFight(bool withBoss, float pause, Step firstTurn);
-    // Like callWinLoose, but also removes the banner.
+    // Like callWinLoose, but also removes the advertising banner and the commentary.
     void endFight(bool won);
 
     // Animates a plain hit (see PlainHit). `land` is called once, when the blow lands, and applies the

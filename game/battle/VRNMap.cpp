@@ -34,7 +34,7 @@ namespace {
 constexpr float sheetWidth = 640;
 constexpr Size stageSize{584, 554};
 constexpr float maxStageGrowth = 1.35f, stageShownFrom = 0.15f, frameEdge = 8;
-constexpr Vec2 underRoundCorners{4, 7};  // the stage is smaller than the frame, whose corners are rounded
+constexpr Vec2 underRoundCorners{4, 7};  // how far the frame with its round corners covers the stage
 // Above the stage.
 constexpr float headHeight = 88, barsRise = 46, barsRight = 284, barGap = 12, barWidth = 168, levelUpX = -205;
 constexpr Size boardSize{600, 70};
@@ -51,7 +51,7 @@ constexpr int sparringZ = 1, frontZ = 2, arrowZ = 100;
 
 // The hand points at a button while a tutorial is at a certain step.
 struct Lesson {
-    int goal;
+    int tutorialStep;
     ConstantText key;
     int step;
     bool isAboutSummon;
@@ -292,7 +292,7 @@ void VRNMap::openWar() {
     playSound("battle-button");
 }
 
-// When that panel closes, it opens the hub again.
+// When the other panel closes, it opens the hub again.
 void VRNMap::leaveFor(int panel, const char* event, const char* sound) {
     PLOMFirebaseManager::sendAnalyticsEvent(event);
     application->returnToBattleHub = true;
@@ -305,7 +305,8 @@ void VRNMap::leaveFor(int panel, const char* event, const char* sound) {
 
 void VRNMap::GoalChecker() {
     for (const Lesson& lesson : lessons)
-        if (Settings::getInt(tutorialStepKey) == lesson.goal && Settings::getInt(lesson.key) == lesson.step)
+        if (Settings::getInt(tutorialStepKey) == lesson.tutorialStep &&
+            Settings::getInt(lesson.key) == lesson.step)
             pointDownAt(lesson.isAboutSummon ? summonButton.get() : levelUpButton.get());
     // The HUD's hand would be hidden by the hub, so it moves to the corresponding button here.
     if (Node* hand = application->hud ? application->hud->childByName("Arrow") : nullptr) {

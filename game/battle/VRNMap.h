@@ -22,7 +22,7 @@ public:
     void onClose() override;
 
     void updateScoreBar();
-    Vec2 barOf(int resource) const;  // for coins or food, in world points
+    Vec2 barOf(int resource) const;  // position of the coin or food icon, in world points
     void setGoalTutorial();          // shows the arrow of a goal that can be reached from here
     void GoalChecker();              // shows the hand of the first tutorial steps
     void showWayOut();               // points to the close button: the tutorial continues outside
@@ -52,7 +52,7 @@ private:
 
     MapData::Pointer record;
     bool hasBanners = false;
-    float stageTop = 0;  // height above its middle; larger in tall windows
+    float stageTop = 0;  // half the stage's height; larger in tall windows
     // Everything below the top bar, scaled to the window; the origin is the stage's centre.
     WeakPtr<DesignCanvas> canvas;
     WeakPtr<Node> stage, sparring, goalArrow;

@@ -1,6 +1,6 @@
 // An endless sparring match on the hub's stage: up to three of the player's dragons against one opponent of
-// the next battle. A defeated side is replaced. It has no result and isn't reported; it only changes the
-// opponents in the save.
+// the next battle. A defeated side is replaced. The match has no result and isn't reported, but it overwrites
+// the opponents in the save.
 //
 // The origin is the stage's centre, in window points.
 #pragma once

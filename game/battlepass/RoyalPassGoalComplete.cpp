@@ -12,8 +12,7 @@ namespace {
 
 constexpr const char* bannerName = "passGoalBanner";
 constexpr float drop = 150;
-constexpr float lowDrop =
-    280;  // below the banners of a goal and a daily task that may appear at the same time
+constexpr float lowDrop = 280;  // when the banner of a goal or daily task is above
 constexpr float slideSeconds = 0.2f, staySeconds = 3, mascotScale = 0.5f;
 constexpr Vec2 mascotAt{-150, 2}, checkAt{165, 28};
 constexpr TextPlace period{{35, 30}, 19, {170, 0}}, title{{42, -18}, 21, {290, 50}};

@@ -1,5 +1,5 @@
 // The second tab of the pass: the current level with its rewards, and below it the daily and weekly goals.
-// Each has a button that claims its pass coins or leads to the place where it can be done.
+// Each goal has a button that claims its pass coins or opens the place where it can be achieved.
 #pragma once
 
 #include "game/battlepass/RoyalPassMainPanel.h"
@@ -10,7 +10,7 @@ class RoyalPassGoals : public PassTab {
 public:
     bool init(RoyalPassMainPanel& owner, Size room);
     void refresh() override;
-    // Optional: shows the season's dragon beside the current level. Not called when the tab opens.
+    // Shows the season's dragon beside the current level. Currently not used.
     void loadExclusiveProduct();
 
 private:

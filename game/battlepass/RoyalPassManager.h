@@ -27,8 +27,8 @@ public:
     static int getRoyalPassCoin();
     static bool getInAppPurchaseData();  // whether the player owns the premium track
     static void setInAppPurchaseComplete();
-    static bool isPassForSale();  // not owned yet, during a season with rewards, in an open store
-    // Not on the last day: there would be no time left to use it.
+    static bool isPassForSale();  // whether the season runs, the store is open and the pass isn't owned yet
+    // Whether the game may offer the pass unasked: not on the last day, when little time is left to use it.
     static bool isPassOfferedUnasked();
 
     // Each marks and grants, or pays, in one transaction. False when the claim isn't due or was already made.
@@ -38,7 +38,7 @@ public:
     int gemsToFinish(int index) const;           // one for each missing pass coin
     static RewardQueue::Reward takeUnclaimed();  // after the season: all reached but unclaimed rewards
 
-    // Until the first free claim, hands point to it.
+    // True after the first free claim; until then arrows point to it.
     static bool isTutorialDone();
     void finishTutorial();
 

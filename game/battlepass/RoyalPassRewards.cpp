@@ -65,7 +65,8 @@ std::string nameOf(const char* thing, int index, PassTrack track) {
            std::to_string(pass().royalPassData[index].level);
 }
 
-// The shield is in the middle of the row: its bar ends the way to this level and begins that to the next.
+// The row's bar has the level's shield in its middle: one half is the end of the way to this level, the other
+// the start of the way to the next.
 float rowPercentage(int index) {
     const int coins = RoyalPassManager::getRoyalPassCoin();
     return std::max(0.f, pass().percentTowards(index, coins) - 50) +

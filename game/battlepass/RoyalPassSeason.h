@@ -28,7 +28,7 @@ struct RoyalPassData {
 
     int level = 0;
     std::string levelName;
-    int passValue = 0;  // pass coins needed for it since the season's start
+    int passValue = 0;  // total pass coins needed to reach this level
     PassReward premiumReward, freeReward;
 };
 

@@ -33,7 +33,7 @@ protected:
     ScrollableButton* addLandButton(std::string_view name, std::string_view picture, Vec2 place,
                                     std::function<void()> pressed, std::string_view pressedPicture = {});
     static void addNumber(Node& button, const std::string& text);
-    // Adds the button below that of a battle.
+    // Adds the "Fight" button below a battle's button.
     ScrollableButton* addFightButton(std::string_view picture, Vec2 battlePlace,
                                      std::function<void()> pressed);
     // For the current battle. `isOffered`: the battle has a chest; `canBeShown`: it is available now.

@@ -1,4 +1,4 @@
-// Opens the screen from which battles of a mode start, also after a battle.
+// Opens the screen from which battles of this mode start, and to which the player returns after one.
 #pragma once
 
 #include "game/app/BattleType.h"

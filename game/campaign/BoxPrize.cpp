@@ -33,7 +33,7 @@ BoxPrize::Three BoxPrize::draw(const ResourceList& battleReward, int level) {
     prizes[1] = middling == ResourceId::bucks ? gems(3, 5) : goods(middling, 2);
     prizes[2] = prizes[1].type == ResourceId::bucks ? gems(10, 13) : gems(12, 15);
 
-    // Swapping by a shuffled order isn't a fair shuffle: in five of six cases the small prize stays first.
+    // Deliberately not a fair shuffle: in five of six cases the small prize stays first.
     int order[] = {0, 1, 2};
     for (const int i : {0, 1}) std::swap(order[i], order[i + between(0, 2 - i)]);
     for (const int i : {0, 1, 2}) std::swap(prizes[i], prizes[order[i]]);

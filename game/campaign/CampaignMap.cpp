@@ -60,7 +60,7 @@ bool CampaignMap::initWithCampaign(BattleType campaign, const Look& look) {
     if (!record || !record->battleInfo) return true;
     MapData::loadOpponentFighter(*record);
     loadPictures(look);
-    // The newly unlocked battle may be outdated after several victories without opening the map.
+    // The stored index may be outdated if the player won several battles without opening the map.
     const int running = record->getRunningBattleIndex();
     loadAllBattles(CampaignProgress::takeNewlyUnlocked(campaign) == running && running > 0);
     scrollTo(placeOf(record->getBattleIndex()).y, scrollSpeed);
@@ -109,7 +109,7 @@ ScrollableButton* CampaignMap::addBattleButton(int index, bool looksOpen) {
     return button;
 }
 
-// Starts at the previous battle.
+// Adds the dots between the previous battle and this one.
 void CampaignMap::addTrail(int index, bool grows) {
     const Vec2 from = placeOf(index - 1), step = (placeOf(index) - from) * (1.f / (dotsBetweenBattles + 1));
     for (float dot = 1; dot <= dotsBetweenBattles; ++dot) {
@@ -148,7 +148,7 @@ void CampaignMap::showArrowSprite(int index, Node& fightButton) {
     Goal* goals = Goal::sharedManager();
     if (!goals->guidedGoal) return;
     const bool isAskedFor = goals->asksForBattle(record->battleInfos[index].battle_id);
-    // The road and the previous battle are on the other side.
+    // Keeps the arrow away from the road, which comes from the previous battle.
     const bool comesFromLeft = index > 0 && placeOf(index - 1).x < placeOf(index).x;
     if (isAskedFor)
         addGuideArrow(fightButton, {comesFromLeft ? arrowGap : -arrowGap, 0},

@@ -1,5 +1,5 @@
 // "You Got a Chest!": the pop-up for a chest on the battle maps, which gives gems for watching a video. If it
-// is closed before, the chest stays on its map.
+// is closed without a video, the chest stays on its map.
 #pragma once
 
 #include <functional>

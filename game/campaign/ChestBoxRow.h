@@ -15,7 +15,7 @@
 class ChestBoxRow : public Node {
 public:
     enum class CallFrom { ballJump = 1, battle = 2, minigame = 3 };
-    // Paths of pictures; may be empty. The glow rotates behind each box, the stand is below closed ones.
+    // Paths of pictures. `glow` rotates behind each box, `stand` is below closed ones; both may be empty.
     struct Look {
         std::string slot, shutBox, openBox, glow{}, stand{};
         MenuAdsLoading::Look videoButton{};

@@ -146,7 +146,7 @@ void EnemyInfoPanel::loadContents(const std::string& reward) {
                 more = height - least, enemiesTop = height - enemiesDrop,
                 enemiesLength = enemiesHeight + enemiesShare * more;
     DesignCanvas& sheet = DesignCanvas::fitInto(*this, {minSheet.width, height + boardMargin}, room);
-    // Moves down, so that more of the map above is visible.
+    // Moves the board down, so that more of the map above it is visible.
     const float sinking = room.height / sheet.scaleY() / 2 - sheet.middle().y - lowerMargin;
     Node* board = sheet.add(createBoard(height), sheet.middle() - Vec2{0, std::max(0.f, sinking)});
     const auto enemies = enemyCards();

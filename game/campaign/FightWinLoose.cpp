@@ -32,7 +32,7 @@ constexpr uint8_t dimOpacity = 204;
 constexpr float barInset = 10, barDrop = 16;
 constexpr float rouletteDepth = 525;  // space needed by the roulette and its buttons below the middle
 constexpr float buttonsDrop = 150, plannedHeight = 960, largestGrowth = 1.3f;
-constexpr float sinking = 0.2f;  // share of the window's additional height
+constexpr float sinking = 0.2f;  // the layout moves down by this share of a tall window's extra height
 // In the window of the reward.
 constexpr float rewardTitleRise = 82, rewardTitleSize = 30, rowDrop = 22, rewardWidth = 500;
 constexpr Vec2 tokenPlace{225, 250};  // where a challenge's token rises, beside the winner
@@ -318,7 +318,7 @@ void FightWinLoose::buttonCallForWinLoose(ResultButton button) {
     }
 }
 
-// The offers add this button, which declines them.
+// Called by the cross that ResultOffers adds: claims the reward and declines the offer.
 void FightWinLoose::crossCallBack(MenuItem*) {
     PLOMFirebaseManager::sendAnalyticsEvent("gaeFightWinLoose_CrossBtn");
     reportClaimPress = false;

@@ -50,7 +50,7 @@ public:
 
     // Handles a press by the player: the button's action, and whether closing shows an interstitial.
     void buttonCallBack(ResultButton button);
-    void buttonCallForWinLoose(ResultButton button);  // only the action
+    void buttonCallForWinLoose(ResultButton button);  // only the action, without the interstitial
     void crossCallBack(MenuItem*) override;
     // Pays the double reward and closes after the animation.
     void claimDoubled();

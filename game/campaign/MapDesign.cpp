@@ -35,7 +35,7 @@ constexpr float goalStartSeconds = 0.02f;
 
 // Tutorial steps at which a hand points to the Fight button.
 struct Lesson {
-    int battleIndex, goalNo, guidedBattle;
+    int battleIndex, tutorialStep, guidedBattle;
     bool operator==(const Lesson&) const = default;
 };
 constexpr Lesson lessons[] = {{0, 2, 1}, {1, 5, 1}, {2, 7, 2}};

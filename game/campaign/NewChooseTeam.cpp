@@ -121,7 +121,7 @@ bool hasFrontRow(BattleType mode) {
     return mode != BattleType::Campaign2 && !TagManager::getFightDragonType(static_cast<int>(mode));
 }
 
-// While a goal asks for a battle, the first campaign's map would open this panel again at once.
+// Opening::stay, because the first campaign's map would reopen this panel while a goal asks for a battle.
 void reopenScreenOf(BattleType type) {
     if (type == BattleType::Campaign && !TagManager::isStartBattleFromVRNMap())
         showOnHud(MapDesign::create(MapDesign::Opening::stay), PanelZ::hub);
@@ -232,7 +232,7 @@ void NewChooseTeam::loadOwnedList() {
     if (frontRowLabel) markFrontRow();
 }
 
-// Its label is below the column of the front dragons.
+// The label is below the column of the first dragon in front.
 void NewChooseTeam::markFrontRow() {
     const std::vector<size_t> front = team->frontRow();
     for (size_t place = 0; place < pedestals.size(); ++place)
@@ -306,7 +306,7 @@ void NewChooseTeam::buttonCallBack(int index) {
     else
         team->add(dragon);
     loadOwnedList();
-    // Updates all cards, because the hand may have moved to another one.
+    // With guidance, updates all cards, because the hand may have moved to another one.
     for (int column = 0; column < columns(); ++column)
         if (column == index % columns() || isGuided()) table->reloadCell(column);
     showHand();

@@ -1,6 +1,6 @@
 // Offers on the result screen after a victory: a video that doubles the reward, a video for extra gems, the
 // key board or the reward chest, and an interstitial for players without an offer. A child of the screen,
-// hidden with its claim button.
+// hidden once the reward is claimed.
 #pragma once
 
 #include "engine/widget/ImageItem.h"

@@ -67,7 +67,7 @@ void writeDoubledAmounts(Node& button, ResourceList amounts) {
 void ResultPanels::reportResult(const BattleResult& result) {
     switch (result.mode()) {
         case BattleType::Campaign: {
-            // In reports defeats are recognised by the blank.
+            // The blank after "Map_" marks a defeat in the reports.
             const std::string battle = (result.isWon ? "Map_" : "Map_ ") +
                                        std::to_string(result.mapData->mapId) + "_Battle_" +
                                        std::to_string(result.mapData->currentBattleId());
@@ -122,7 +122,7 @@ void ResultPanels::loadRewardWindow() {
     screen.slideIn(*screen.add(window, screen.place(0, windowRise)));
 }
 
-// The first dragon of the team.
+// Shows the first dragon of the team.
 void ResultPanels::loadWinner() {
     const auto team = ProductData::getFighterList(static_cast<int>(result.mode()));
     if (team.empty()) return;
@@ -193,7 +193,7 @@ void ResultPanels::loadLost() {
     }
 
     moveWinLooseBanner();
-    if (!isChallenge) textGrowth = screen.growth();  // the texts must stay inside the offer's window
+    if (!isChallenge) textGrowth = screen.growth();  // a challenge's texts must fit into the offer's window
     addText(result.isTimeUp ? "Time's Up" : "Don't Give Up", titleSize, isChallenge ? hintRise : titleRise,
             white);
     if (isTournament)
@@ -291,7 +291,7 @@ ImageItem* ResultPanels::addResultButton(ResultButton action, const std::string&
     return button;
 }
 
-// One below the other, the first on top.
+// Stacks the buttons, the first one on top.
 void ResultPanels::loadButtonMenu(const std::vector<ImageItem*>& buttons, float drop, float gap) {
     float top = -scaled(gap) / 2;
     for (const ImageItem* button : buttons) top += (sizeInParent(*button).height + scaled(gap)) / 2;

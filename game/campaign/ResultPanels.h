@@ -1,5 +1,5 @@
-// Creates the content of the result screen for each mode: scenery, texts and buttons. Exists only while it
-// does so; the buttons call the screen's buttonCallBack.
+// Creates the content of the result screen for each mode: scenery, texts and buttons. Needed only while
+// the screen is built; the buttons call the screen's buttonCallBack.
 #pragma once
 
 #include "game/campaign/FightWinLoose.h"

@@ -1,5 +1,5 @@
 // The wheel above the button that doubles the reward. Its arrow is only decoration: the video always pays
-// twice. The button shows the doubled amounts, and the screen hides the wheel with the claim button.
+// twice. The button shows the doubled amounts, and the screen hides the wheel at the claim.
 #pragma once
 
 #include "engine/scene/Node.h"

@@ -1,4 +1,4 @@
-// An available challenge: its rows, its HUD button and its small island in the sea. Fights have no island.
+// An available challenge: its rows, its HUD button and, except for fights, its small island in the sea.
 #pragma once
 
 #include <vector>
@@ -23,18 +23,18 @@ public:
     int id() const { return challengeRow.challengeid; }
     bool isFight() const { return challengeRow.challenge_type == DBChallenge::fights; }
     std::string imageOf(const std::string& file) const;
-    int getTimeLeft() const;  // in seconds, counted from whole days; -1 without a time limit
+    int getTimeLeft() const;  // in seconds, based on whole days; -1 without a time limit
 
     std::vector<DBChallengeUnit*> unitsOf(int componentId);
     int numberOfChallageUnit(int componentId) const;
     int numberOfChallageUnitRemains(int componentId) const;
     int numberOfChallageUnitCompleted(int componentId) const;
-    int totalBuyValueForComponent(int componentId, int price) const;  // proportional to the open units
+    int totalBuyValueForComponent(int componentId, int price) const;  // the price's share for the open units
 
     std::vector<int> opponentKinds() const;  // of all its fights, without duplicates
     int nextFight() const;                   // index in `components`; starts again after the last one
 
-    void open();  // does what a tap does
+    void open();  // opens the token challenge's panel or starts the next fight
     void removeChallengeMyself();
 
     DBChallenge challengeRow;

@@ -31,7 +31,7 @@ private:
     void buyResourceCallBack(const DBChallengeUnit& unit, int card);
     void tutorialCallBack();
 
-    RefPtr<Challenge> challengeObject;  // keeps it alive until the panel closes
+    RefPtr<Challenge> challengeObject;  // kept alive, because the last claim removes it from the island
     int currentComponent = -1;
     WeakPtr<CardStrip> componentStrip, unitStrip;
 };

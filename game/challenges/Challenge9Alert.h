@@ -22,5 +22,5 @@ private:
               std::function<void()> pressed);
     void leaveTeamChoice();
 
-    bool hasIcon = false;  // on its button
+    bool hasIcon = false;  // whether its button has an icon
 };

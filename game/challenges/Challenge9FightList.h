@@ -1,4 +1,4 @@
-// The fights of a challenge as named banners in two columns. Display only; no button opens it yet.
+// The fights of a challenge as named banners in two columns. Display only; currently unused.
 #pragma once
 
 #include "game/ui/StorePanel.h"

@@ -31,9 +31,9 @@ namespace {
 const std::string price = "3,500";
 constexpr const char* chances = "35.0,30.0,20.0,10.0,5.0";
 
-constexpr float stripShare = 0.375f;  // share of the height; the dragons stand on it
+constexpr float stripShare = 0.375f;  // share of the panel's height; the dragons stand on the strip
 constexpr float dragonStep = 620, dragonScale = 2.2f, dragonRise = 45, turnSeconds = 3;
-constexpr Size showDesign{640, 480};  // above the strip; a tall screen has larger dragons
+constexpr Size showDesign{640, 480};  // area above the strip; dragons are larger on tall screens
 constexpr float maxGrowth = 1.3f;
 constexpr int idleSequence = 1, showZ = 0, stripZ = 10;
 constexpr uint8_t backLightOpacity = 70, frontLightOpacity = 170;
@@ -54,7 +54,7 @@ std::vector<int> poolOf(const std::vector<int>& candidates, int drawnStars) {
     return pool.empty() ? candidates : pool;
 }
 
-// The resulting probabilities for these dragons.
+// Shows the resulting probabilities for these dragons.
 void showChances(const std::vector<int>& candidates) {
     std::map<int, double> percentOf;
     int drawnStars = 0;

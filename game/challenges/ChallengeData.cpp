@@ -43,7 +43,7 @@ bool handIn(DBChallengeComponent& stage) {
     return ComponentProgress::handIn(stage, all);
 }
 
-// Uses the player's remaining tokens to complete stages, as opening the panel does.
+// Spends the player's remaining tokens on the stages, as opening the panel does, and claims their dragons.
 void takeWonDragons(DBChallenge& row, std::vector<int>& dragons) {
     auto stages = DBChallengeComponent::getAllChallengeComponent(row.challengeid);
     if (stages.empty()) return;  // its pack was never downloaded

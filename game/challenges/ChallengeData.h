@@ -15,7 +15,8 @@ public:
     // Lists the challenges currently available to the player, and downloads missing packs.
     static void restoreChallenge();
     static void addChallengeData(int id);  // does nothing if it is already listed
-    // Called at a start, for expired challenges: the dragons of stages that the player's tokens complete.
+    // At a start of the game: spends the remaining tokens on expired challenges, and returns the unclaimed
+    // dragons of their completed stages.
     static RewardQueue::Reward takeUnclaimed();
 
     static Challenge* objectAt(int index);  // null when there is none

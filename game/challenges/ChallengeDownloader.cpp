@@ -16,7 +16,7 @@ namespace {
 
 constexpr const char* packagedPacks = "Packs/";
 
-// Keeps the delegates alive, which downloads don't do.
+// Keeps the delegates alive, because the downloads don't.
 using Running = std::map<int, std::shared_ptr<ChallengeDownloader>>;
 Running& running() {
     return *singleton<Running>();

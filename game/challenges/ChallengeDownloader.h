@@ -1,5 +1,5 @@
-// Makes sure that a challenge's pack is on the device, and then lists the challenge. Failures are silent: it
-// is tried again at the next start or level.
+// Makes sure that a challenge's pack is on the device, and then lists the challenge. Failures are silent,
+// because the download is tried again at the next start or level.
 #pragma once
 
 #include <string>
@@ -8,7 +8,7 @@
 
 class ChallengeDownloader : public ResourceDownloaderDelegate {
 public:
-    // The address of the packs' folder: on the server or, without one, in the game itself.
+    // The address of the packs' folder: on the server or, if none is set, in the game's own files.
     static std::string packSource();
     // Does nothing while this pack is being downloaded.
     static void create(int id, const std::string& source = packSource());

@@ -15,7 +15,7 @@ public:
     void init();
 
     // --- the running tournament of a group ---
-    static int getRunningTournamentIndex(int group);  // the stored value
+    static int getRunningTournamentIndex(int group);  // as stored, see serialOfGroup
     static int serialOfGroup(int group);              // 1 to 25
     static int getProductIndex(int group) { return serialOfGroup(group) - 1; }
     static int getCurrentElementId(int group);
@@ -32,7 +32,7 @@ public:
     static bool isTournamentLocked(int targetStages);  // the longest is locked until another one has been won
     static int stageFood(int group);
 
-    // --- its time, which runs only at player levels that may take part ---
+    // --- its time, which starts when the player's level is high enough to take part ---
     static int openingLevel(int group);
     static int periodOf(int group);
     static int secondsLeft(int group);

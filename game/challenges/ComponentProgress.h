@@ -11,7 +11,7 @@ class ComponentProgress {
 public:
     explicit ComponentProgress(Challenge& of) : challenge(of) {}
 
-    // Spends the player's tokens on the stages in order. Returns the first incomplete one's index, or -1.
+    // Spends the player's tokens on the stages in order. Returns the first incomplete stage's index, or -1.
     int loadComponentIndex();
     // The same for one stage. True when that completes it.
     static bool handIn(DBChallengeComponent& stage, const std::vector<DBChallengeUnit*>& units);

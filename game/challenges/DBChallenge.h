@@ -1,4 +1,4 @@
-// A challenge that the player can take part in. The save contains the row, its pack the stages.
+// A challenge that the player can take part in. Its row is in every save; its stages come with its pack.
 #pragma once
 
 #include "game/data/Row.h"
@@ -13,7 +13,7 @@ public:
           text(time_end), integer(buy_bucks), integer(buy_coins), text(challenge_decription),
           text(challenge_help), integer(challenge_status), integer(tilex), integer(tiley), text(c1),
           text(c2),  // player levels: "0", "5" or "5,20"
-          text(c3),  // fights: only available if this dragon kind's figure exists
+          text(c3),  // fights: only available if this dragon kind's picture exists
           text(c4),
           text(c5),  // fights: weekdays, 1 is Monday; "0" all
           text(c6),  // fights: 1 boss, 2 guild

@@ -14,7 +14,7 @@ public:
           text(component_description), integer(timestamp), integer(buy_bucks), integer(component_status),
           text(c2),  // fights: the reward
           text(c3),  // fights: level of the first opponent, number of opponents, two unused numbers
-          text(c4),  // damage already done to the boss, as displayed
+          text(c4),  // damage already done to the boss, in displayed health points
           text(c5), text(c6), text(c7), text(c8), text(c9))
 
     static std::vector<DBChallengeComponent> getAllChallengeComponent(int challengeId) {

@@ -7,9 +7,8 @@
 #include <vector>
 
 struct TournamentStage {
-    int band() const {
-        return won <= target * 2 / 5 ? 0 : won <= target * 4 / 5 ? 1 : 2;
-    }  // low, middle, high
+    // 0 for the first stages, 1 for the middle ones, 2 for the last.
+    int band() const { return won <= target * 2 / 5 ? 0 : won <= target * 4 / 5 ? 1 : 2; }
     const std::vector<int>& rarities() const;
 
     int won = 0, target = 0;
@@ -21,7 +20,7 @@ void create(TournamentStage stage, int element, int boss);  // replaces all earl
 void followPlayerAgain();                                   // call it after a trophy
 
 int getFighterLevel(TournamentStage stage, int base);
-std::optional<int> getFighterProductId(TournamentStage stage,
-                                       int element);  // empty when the level allows no kind
+// Empty when no kind is available at the player's level.
+std::optional<int> getFighterProductId(TournamentStage stage, int element);
 
 }  // namespace TournamentOpponents

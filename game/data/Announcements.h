@@ -1,7 +1,8 @@
-// Called by the player's records to notify the rest of the game. Each comment names the defining file.
+// Functions with which the player's records notify the rest of the game. Each comment begins with the file
+// that defines the function.
 #pragma once
 
-// game/park/Announcements.cpp: tells panels and the island about a new level. Call it after saving that.
+// game/park/Announcements.cpp: notifies panels, goals and the island of a new level. Call it after saving.
 void announceLevel(int newLevel);
 // game/park/Announcements.cpp: updates the resource bar.
 void showResources();

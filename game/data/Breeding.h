@@ -25,12 +25,12 @@ struct Breeding {
     int getBucksForInstant() const;
     // Draws the result if the stored record lacks one.
     void settleResult();
-    // Both also call settleResult.
+    // Both functions also call settleResult.
     void halve();
     void finish();
 
     int kind = basic;
     int leftParent = 0, rightParent = 0;  // keys of the two parents
     int start = 0;
-    int result = 0;  // a kind of dragon
+    int result = 0;  // a kind of dragon; 0 not drawn yet
 };

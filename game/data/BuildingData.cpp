@@ -14,7 +14,7 @@
 namespace {
 
 const int road = 154;
-const int firstUnloadedId = 9000;  // rows from this id on stay in the save but aren't loaded
+const int firstUnloadedId = 9000;  // objects with this decorid or a higher one aren't loaded
 
 // Adds the record of a placed object to the list of its kind.
 void addRecord(DBActiveDecor row) {

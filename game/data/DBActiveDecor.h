@@ -8,7 +8,7 @@ public:
     TABLE(active_decor, integer(active_decorid),
           integer(decorid),  // key of its row in `decor`
           integer(screenid),
-          integer(positionx),  // point on the island when it was placed
+          integer(positionx),  // where it was placed, in points at scale 1
           integer(positiony), integer(zindex), integer(tilex), integer(tiley),
           integer(roadID),  // nursery: number of egg slots
           integer(c2),      // 0 on the island, else put away
@@ -17,15 +17,15 @@ public:
           integer(c5),  // egg decoration: the kind whose egg it shows
           integer(c6))  // breed lab: its level
 
-    // The number of objects of a catalogue id on all islands.
+    // The number of objects with this decorid on all islands.
     static int numberOfDecorid(int decorId) {
         return database().integer("SELECT count(*) FROM active_decor WHERE decorid=?", decorId);
     }
     // The first one on any island that boosts the element; defaults when there is none.
     static DBActiveDecor boostDecorElementId(int element);
     using SaveRow::create;
-    // The first of a catalogue id on any island; unless `any`, only one that is put away. Defaults when there
-    // is none.
+    // The first object with this decorid on any island; without `any`, the first one that is put away.
+    // Defaults when there is none.
     static DBActiveDecor create(int decorId, bool any);
     static DBActiveDecor createWithOldDatabase(int key);
 };

@@ -7,9 +7,9 @@ class DBBattleInfo : public DesignRow<DBBattleInfo> {
 public:
     TABLE(battle_info, integer(battle_id), integer(map_id),
           text(button_text),       // second campaign: text of its button on the map
-          text(position),          // the button's position on the map's picture: "height,x"; "0" none
+          text(position),          // the button's position on its picture of the map: "y,x"; "0" none
           text(opponents),         // kinds and levels: "2801,1;2808,1"
-          text(manual_opponents),  // first campaign: opponents in battles fought by hand; "0" the same
+          text(manual_opponents),  // first campaign: opponents in battles fought by hand; "0": as above
           text(idle_rate),         // a resource list, earned each second
           text(reward),            // a resource list
           text(spare8), text(spare9),
@@ -31,7 +31,7 @@ public:
 
     // Reads the first `most` entries of a list of opponents. Skips invalid ones.
     static std::vector<Opponent> readOpponents(std::string_view list, int most);
-    // First campaign: the opponents for the mode of fighting that is switched on.
+    // First campaign: the opponents in manual or automatic battles, whichever are switched on.
     const std::string& presentOpponents() const;
     // Whether the opponents are a boss: from the fifth battle on, a team of one or two.
     bool isBoss() const;

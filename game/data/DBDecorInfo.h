@@ -35,7 +35,8 @@ public:
     // By id, or the first one that boosts an element.
     static DBDecorInfo create(int key, bool byElement);
 
-    // The dragon level that the level decorations allow: that of the next one after the best one built.
+    // The highest dragon level that the player's level decorations allow: the level of the decoration that
+    // follows his best one.
     static int highestProductLevel();
     static int updateProductLevelDecorId(int dragonLevel);  // the decoration for that level, or 0
     // A random precious decoration or dragon kind available at a player level.

@@ -22,7 +22,7 @@ public:
     static bool isFistTime() { return first("WHERE is_claim=1").my_battleid == 0; }
 
     bool isCurrent() const { return is_unlock == 1 && is_claim == 0; }
-    // Unlocks the battle now and saves the row.
+    // Unlocks the battle, starts its idle reward, marks it as won or not, and saves the row.
     void open(bool won) {
         is_unlock = 1;
         is_claim = won;

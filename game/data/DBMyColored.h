@@ -1,4 +1,4 @@
-// A field of a picture that the player has filled.
+// A field that the player has coloured in a picture of the colouring game.
 #pragma once
 
 #include "game/data/Row.h"

@@ -19,7 +19,7 @@ public:
     static DBMyMap create(int key, bool byRowId) {
         return byRowId ? create(key) : first("WHERE map_id=?", key);
     }
-    // Marks all its battles as won and saves the row.
+    // Marks the map, but not its battles, as completed and saves the row.
     void complete() {
         is_unlock = is_claim = 1;
         updateDatabase();

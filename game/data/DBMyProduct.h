@@ -14,7 +14,7 @@ public:
           integer(my_level),    // 0 for an egg
           integer(my_tier),     // evolutions so far
           integer(my_pieces), text(cost),
-          text(c1),  // egg: its slot "nursery row,slot"
+          text(c1),  // egg: its place "nursery,slot", with the nursery's key
           text(c2),  // egg: 1 once its hatching was counted for goals
           text(c3), text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))
 

@@ -54,7 +54,7 @@ public:
     int drawnSize() const;
 
     static const DBProductJoint& create(int productId, const std::string& age);
-    // Null when there is no such row. Reading clears the row's `animations`.
+    // Both return null when there is no such row. readAnimData clears the row's `animations`.
     static std::shared_ptr<const ProductJoint> readJointData(int productId, const std::string& age);
     static std::shared_ptr<const ProductAnimation> readAnimData(int productId, const std::string& age);
 };

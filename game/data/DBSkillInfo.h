@@ -9,7 +9,7 @@ public:
     static constexpr int defaultSkill = 8001;
 
     TABLE(skills, integer(skillid), text(skill_name), integer(type),
-          integer(unlock_level),  // for a fighter's skills: the fighter's skill level, 0 still locked
+          integer(unlock_level),  // from unlockedSkillsOfFighter: the fighter's level of the skill, 0 locked
           text(prices), text(attacks),
           text(c1),  // "1" mirrors the effect
           text(c2),  // "x,height" of the effect in percent
@@ -17,8 +17,8 @@ public:
 
     void setDefaultValue() { *this = {}; }
 
-    // The skills of a dragon kind, or of a fighter with their levels.
-    static std::vector<DBSkillInfo> skillsForProduct(int productId);
+    static std::vector<DBSkillInfo> skillsForProduct(int productId);  // the skills of a dragon kind
+    // All skills of a fighter, including locked ones.
     static std::vector<DBSkillInfo> unlockedSkillsOfFighter(int myFighterId);
     static int skillLevelOfProduct(int myFighterId, int skillId);  // 0 when the fighter doesn't have it
 };

@@ -23,6 +23,6 @@ public:
     bool updateDatabase() const = delete;
     static bool deleteDatabase(int key) = delete;
 
-    // Read once at start: purchases made during this run are included only from the next start on.
+    // Read once: later purchases are included only from the next start on, except the player's very first.
     static const std::vector<DBUserEvents>& getAllUserEvents();
 };

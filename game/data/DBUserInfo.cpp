@@ -34,7 +34,7 @@ void DBUserInfo::setExpCurrentAndRemain() {
     const int base = current ? current->experience : 1;
     levelExperience = level <= 1 ? experience : experience - base;
     if (const DBLevelInfo* next = DBLevelInfo::find(level + 1)) levelExperienceSpan = next->experience - base;
-    // After the last level, use the length of the level before.
+    // At the last level, use the length of the level before.
     else if (const DBLevelInfo* previous = DBLevelInfo::find(level - 1))
         levelExperienceSpan = base - previous->experience;
 }

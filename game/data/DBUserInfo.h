@@ -11,20 +11,20 @@ public:
           integer(experience),  // the total, including that of earlier levels
           integer(active_screenid), integer(level), integer(last_visited))
 
-    // Not stored: the experience gained since this level, and the difference between this level and the next.
+    // Not stored: the experience gained in this level, and the amount between this level and the next.
     int levelExperience = 0;
     int levelExperienceSpan = 0;
 
     void setDefaultValue();
     void afterReading() { setExpCurrentAndRemain(); }
 
-    // Also updates the values that depend on experience. With `notify` the resource bar is updated.
+    // Saves the profile and updates what depends on the experience; with `notify` also the resource bar.
     bool updateDatabase(bool notify);
 
     // Sets the level, pays its reward and notifies panels and features that depend on it. Once the island
     // exists, engine thread only.
     void updateLevel(int newLevel, bool notify);
-    static int experienceNeededForNextLevel(int fromLevel);  // 0 after the last level
+    static int experienceNeededForNextLevel(int fromLevel);  // 0 at the last level
 
 private:
     void setExpCurrentAndRemain();

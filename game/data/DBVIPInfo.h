@@ -1,5 +1,4 @@
-// A VIP level: the points needed and its benefits. The save lists the levels, the game's own tables have
-// their values.
+// A VIP level: its points and benefits. The save lists the levels, the game's own tables have their values.
 #pragma once
 
 #include "game/data/Row.h"

@@ -70,11 +70,11 @@ public:
     Database(const Database&) = delete;
     Database& operator=(const Database&) = delete;
 
-    // False, and closed, when the file is missing or isn't a database. ":memory:" opens an empty one.
+    // Returns false when the file isn't a valid database; then none is open. ":memory:" opens an empty one.
     bool open(const std::string& path, Use use);
     void close();  // don't call any of open, close and flush while the thread holds the lock
     bool isOpen() const { return connection != nullptr; }
-    // Changes whenever a file is opened: tells caches that their rows are outdated.
+    // Changes whenever a file is opened, so that caches notice that their rows are outdated.
     int timesOpened() const { return openCount; }
 
     // Runs one statement with the given values; false on failure.
@@ -94,16 +94,17 @@ public:
 
     // Runs one statement that came from a server. It may read and write rows and create tables;
     // SqlSandbox.h forbids everything else. `needsRollback` means that it took too long, wrote too much or
-    // rolled back all open transactions: start again without it.
+    // rolled back all open transactions: roll back and start again without it.
     enum class Outcome { done, failed, needsRollback };
     using RealTime = std::chrono::steady_clock::time_point;
     Outcome runDownloaded(const std::string& sql, RealTime end);
 
     // Inside a transaction: registers a function that restores in-memory state on rollback.
     void onRollback(std::function<void()> restore);
-    // Called once the outermost transaction is committed, never after a rollback; at once when none is open.
+    // Calls the function once the outermost transaction is committed, never after a rollback. Without an open
+    // transaction it is called at once.
     void afterCommit(std::function<void()> action);
-    // Called, on the thread of the failed write, when the disk is full, read-only or broken.
+    // The handler is called on the thread of a failed write when the disk is full, read-only or broken.
     void setTroubleHandler(std::function<void()> handler);
 
     // Locks this database for other threads until the result is destroyed. The lock also guards in-memory
@@ -125,6 +126,7 @@ private:
     friend class Statement;
     friend class Transaction;
 
+    // Take a prepared statement from the cache, or prepare it, and put it back.
     sqlite3_stmt* take(const std::string& sql);
     void giveBack(const std::string& sql, sqlite3_stmt* statement);
     void noteFailure();

@@ -6,6 +6,6 @@
 struct Databases {
     static inline Database save;    // the player's state
     static inline Database design;  // the game's own tables, read only
-    static inline Database joint;   // rigs of the figures, read only
+    static inline Database joint;   // the template of new saves, with the rigs of the figures, read only
     static inline Database legacy;  // a save in the format of OldSave.h, open only while it is migrated
 };

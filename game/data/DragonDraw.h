@@ -13,8 +13,8 @@ constexpr int anyElement = 0;
 int starsOfRoll(std::string_view chances, int roll);
 int stars(std::string_view chances);
 
-// A random kind allowed by the player's level. If none has both this element and these stars, the element
-// counts first, then the stars, and at last any kind will do. Empty when the level allows none at all.
+// A random kind allowed by the player's level. If no kind has both this element and the drawn stars, only the
+// element counts; if none has the element, only the stars; then any kind. Empty when the level allows none.
 std::optional<int> kind(std::string_view chances, int element = anyElement);
 
 }  // namespace DragonDraw

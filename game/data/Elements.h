@@ -53,5 +53,6 @@ struct Elements {
     static std::vector<int> getProductLeagueFinish(int league);
 
 private:
-    static constexpr int beforeFrontLights = 7700, beforeBackLights = 7712;  // offsets of figure numbers
+    // The number of the lights' figure is one of these plus the element.
+    static constexpr int beforeFrontLights = 7700, beforeBackLights = 7712;
 };

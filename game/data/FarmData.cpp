@@ -12,7 +12,7 @@
 
 namespace {
 
-// The amount of a crop's single pair; 0 when there are more or fewer.
+// The amount in a resource list with one entry; 0 for all other lists.
 int amountOfPair(const std::string& list) {
     const auto pairs = ResourceList(list);
     return pairs.size() == 1 ? pairs[0].second : 0;

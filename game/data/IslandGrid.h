@@ -7,7 +7,7 @@ struct IslandGrid {
     static constexpr float columns = 180, rows = 180;
     static constexpr float cellWidth = 64, cellHeight = 32;
 
-    // The position of a cell (column, row) relative to the grid. Cells may be fractional.
+    // The lower corner of a cell (column, row), in points from the grid's lower left. Fractions are allowed.
     static engine::Vec2 pointOfCell(engine::Vec2 cell, float scale = 1) {
         return {cellWidth * scale / 2 * (cell.x - cell.y + columns),
                 cellHeight * scale / 2 * (2 * rows - cell.x - cell.y - 2)};

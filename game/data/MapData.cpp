@@ -16,7 +16,7 @@
 
 namespace {
 
-const int standInKind = 2808;  // replaces opponents of unknown kinds
+const int standInKind = 2808;  // second campaign: replaces opponents of unknown kinds
 
 }  // namespace
 
@@ -72,7 +72,8 @@ MapData::MapData(int ofMap) : mapId(ofMap) {
     myBattles = progress->battles;
 }
 
-// Unlocks the map and its first battle when it is first reached. False when that couldn't be saved.
+// Reads the map's progress. When the map is first reached, unlocks it and its first battle. False when that
+// couldn't be saved.
 bool MapData::readProgress(Progress& rows) const {
     return Trade::write([&] {
         rows.map = DBMyMap::create(mapId, false);

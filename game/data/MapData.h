@@ -26,12 +26,12 @@ public:
 
     // Selects a battle and returns its progress row. If it isn't on this map, the selection stays.
     DBMyBattle* loadBattleData(int id);
-    int getRunningBattleIndex() const;  // of the first unlocked battle that isn't won; -1 when none
+    int getRunningBattleIndex() const;  // index of the first unlocked battle that isn't won; -1 when none
     int getBattleIndex() const;         // index of the selected battle; 0 when none is selected
     int currentBattleId() const { return myBattle ? myBattle->battleid : 0; }  // id of the selected battle
 
     // The record of the first battle that is unlocked and not won, or of the last battle once all are won.
-    // Cached until `rebuild` is true. Null only while the databases aren't open.
+    // Cached; `rebuild` searches again. Null only while the databases aren't open.
     static Pointer getCurrentMapData(bool rebuild);
     static Pointer getMapDataForCampaign2(bool rebuild);
     static Pointer current(BattleType campaign, bool rebuild);
@@ -42,7 +42,7 @@ public:
     // --- the first campaign ---
     static int getCurrentMapId();              // 0 when no unlocked map is unfinished
     static int getLastCompleteBattleNumber();  // -1 before the first victory
-    static Pointer getLastCompleteMapData();   // of the battle before the current one; null when none
+    static Pointer getLastCompleteMapData();   // with the battle before the current one; null when none
     // Marks the first `count` battles as won and sets the player's level to match. False when it couldn't be
     // saved; nothing is changed then.
     static bool setCompleteMapDataToBattle(int count, bool levelFlag);
@@ -57,7 +57,7 @@ public:
     int battleId = 0;  // the requested battle; 0 when none was requested
     DBMapInfo mapInfo;
     DBMyMap* myMap = nullptr;
-    const DBBattleInfo* battleInfo = nullptr;  // both are null when no battle is selected
+    const DBBattleInfo* battleInfo = nullptr;  // null, like myBattle, when no battle is selected
     DBMyBattle* myBattle = nullptr;
     std::vector<DBBattleInfo> battleInfos;
     std::span<DBMyBattle> myBattles;  // parallel to battleInfos

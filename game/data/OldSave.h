@@ -1,6 +1,6 @@
 // The older format of a save: "scores-old.sqlite" keeps eggs, dragons and farms in one table,
-// active_products. Only read, when LegacySave migrates it. Read tables that both formats share with `allOld`
-// of their row class.
+// active_products. LegacySave reads it for the migration. For tables that both formats share, use `allOld` of
+// their row class.
 #pragma once
 
 #include "game/data/Row.h"
@@ -22,7 +22,7 @@ public:
           integer(c1), integer(c2), integer(c3), integer(c4), integer(c5), integer(c6))
 
     static std::vector<DBActiveProduct> allActiveProducts() { return select(""); }
-    // Of one kind: hatched dragons only, and with eggs.
+    // The number of dragons of a kind: the first function counts only hatched ones, the second also eggs.
     static int totalProductCount(int kind) {
         return database().integer("SELECT count(*) FROM active_products WHERE productid=? AND c4>=0", kind);
     }

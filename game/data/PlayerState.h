@@ -20,7 +20,7 @@ struct PlayerState {
     static inline bool bucksOnlyPrices = false;      // prices in coins are charged in gems
     static inline bool levelsFollowCampaign = true;  // instead of the experience
 
-    // Whether the player has ever paid money. Those who have see only advertisements that they ask for.
+    // Whether the player has ever paid money. Then he sees only advertisements that he asks for.
     static bool hasPurchased() { return engine::Settings::getBool(hasPurchasedKey); }
 
     // The key of the current island; 0 before there is one.

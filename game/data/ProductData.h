@@ -22,16 +22,16 @@ public:
     using Pointer = std::shared_ptr<ProductData>;
     using List = std::vector<Pointer>;
 
-    // The player's dragon by its `my_productid`, else any fighter by its `my_fighterid`.
+    // With `owned` the player's dragon by its `my_productid`, else any fighter by its `my_fighterid`.
     static Pointer create(int key, bool owned);
-    // Call it after an evolution and after a new level.
+    // Updates the last three members below. Call it after an evolution and after a new level.
     void setUpdateInfo();
     void setFighterUpdatePrice() { updatePrice = myProduct.getUpdatePrice(); }
 
     // --- the player's dragons on the current island ---
     static void reloadProductData();
     static void restoreProduct();
-    // Adds a dragon, or an egg in a slot "nursery row,slot"; without a slot, in the nursery given by
+    // Adds a dragon, or an egg at a place "nursery,slot"; if that is empty, in the nursery given by
     // IslandRecords. False when the kind, island or nursery doesn't exist; nothing is added then.
     static bool createProductInDatabase(int productId, bool egg, int level, const std::string& place);
     static void removeProductData(int index, bool egg);
@@ -55,12 +55,12 @@ public:
     static List allActiveProductDataForProductId(int productId);
     static List allIventoryProductData();  // those without a habitat
     static List getFighterList(int team);
-    // By level (1) or star (2), highest first.
+    // By level (1) or star (2), highest first; else the newest first.
     static List sortAllProductData(int kind);
 
     static int getAvarageProductLevel();
     static int getHighestProductLevel();
-    static int getSecondEvolveCount();
+    static int getSecondEvolveCount();  // number of dragons that have evolved at least twice
 
     // --- opponents ---
     // Null when there is no such kind.

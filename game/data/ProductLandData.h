@@ -20,8 +20,7 @@ public:
     static void restoreProductLand() { makeMapObjects(); }
     static void createProductLandInDatabase(int kind, engine::Vec2 cell);
 
-    // Moves a hatched dragon into a habitat, both given by their indices. The caller checks whether there is
-    // room.
+    // Moves a hatched dragon into a habitat, both given by their indices. The caller checks the capacity.
     static void addProductInProductLand(int productIndex, int landIndex);
     // The habitat in which a dragon lives; null when it has none.
     static std::shared_ptr<ProductLandData> getProductLandData(const ProductData& dragon);

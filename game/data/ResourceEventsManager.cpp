@@ -41,7 +41,7 @@ int sum(int a, int b) {
     return static_cast<int>(std::clamp<std::int64_t>(std::int64_t{a} + b, Limits::min(), Limits::max()));
 }
 
-// Anything but digits counts as 0, also negative numbers, as the server expects.
+// Texts with anything but digits count as 0, even negative numbers, because the server expects it.
 int sumSoFar(const std::string& value) {
     return value.find_first_not_of("0123456789") == std::string::npos ? engine::toInt(value) : 0;
 }

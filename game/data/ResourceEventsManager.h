@@ -1,6 +1,6 @@
-// Logs what the player earns and spends in three small tables in the settings, for gems, evolution material
-// and food. The tables are sent to the server after a battle and emptied only after successful delivery.
-// Engine thread only.
+// The log of earnings: what the player earns and spends, in three small tables in the settings, for gems,
+// evolution material and food. The tables are sent to the server after a battle and emptied only after
+// successful delivery. Engine thread only.
 #pragma once
 
 #include <array>
@@ -22,7 +22,7 @@ public:
                         int amount);
     void addEventForFood(const std::string& name, const std::string& subName, const std::string& detail,
                          int amount);
-    // Called by Resources for every change. Not included in the totals.
+    // Called by Resources for every change. These entries aren't included in the totals.
     void addGeneralBuckEvent(const std::string& name, const std::string& subName, const std::string& detail,
                              int amount);
     void addGeneralEvoEvent(const std::string& name, const std::string& subName, const std::string& detail,
@@ -40,7 +40,7 @@ private:
         int amount;
         bool general = false;
     };
-    // State of a table that isn't stored. Reset at each start.
+    // The part of a table's state that isn't stored. It is empty at each start.
     struct Tally {
         int earned = 0, spent = 0;
         std::optional<int> openingBalance;

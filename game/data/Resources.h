@@ -1,6 +1,5 @@
-// The player's resources. All grants, payments and price checks end here and are saved at once. Payments
-// aren't checked here, so screens must pay and grant through Trade.h. Lists are texts of ids and amounts:
-// "1,500;3,10" are 500 coins and 10 gems.
+// The player's resources. All grants, payments and price checks end here; changes are saved at once. Payments
+// aren't checked here, so screens must pay and grant through Trade.h.
 #pragma once
 
 #include <string>
@@ -46,7 +45,7 @@ public:
     // game/park/Announcements.cpp.
     static void showShortage(int id);
 
-    // Adds entries to the log of earnings under a separate name.
+    // Adds earnings to the log of earnings under this name.
     void addResourceEvent(const std::string& name, const std::string& detail, int id, int amount);
     void addResourceEvent(const std::string& name, const std::string& detail, const ResourceList& list);
 

@@ -15,8 +15,8 @@ std::string insert(const char* table, const Columns& columns);
 std::string update(const char* table, const Columns& columns);
 std::string remove(const char* table, const std::string& end);
 
-// A save may contain any number. Limits cells, levels and counters that are used in calculations to values
-// far beyond normal play; 0 means no limit.
+// The limit for each column, because a save may contain any number: cells, levels and counters that are used
+// in calculations are limited to values far beyond normal play. 0 means no limit.
 std::vector<int> limitsOfSaved(const Columns& columns);
 int within(int limit, int value);
 

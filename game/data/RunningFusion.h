@@ -1,4 +1,4 @@
-// The running fusion, at most one. It takes eight hours for every target and is one text in the settings.
+// The running fusion; there is at most one. It takes eight hours and is stored as one text in the settings.
 #pragma once
 
 #include <optional>

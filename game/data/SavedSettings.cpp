@@ -41,23 +41,23 @@ bool writeRow(const std::string& key, const Value& value) {
     return statement.run();
 }
 
-// Migrates settings.sqlite, in which earlier versions kept the device's facts and, before that, all settings.
+// Migrates settings.sqlite, in which earlier versions kept data of the device and, before that, all settings.
 // Only values missing in the save are taken. Deletes the file afterwards, unless it is damaged. False when
 // writing to the save failed.
-bool takeOverFile(engine::ValueMap& entries) {
+bool migrateOldFile(engine::ValueMap& entries) {
     const std::string path = engine::Files::pathToWrite("settings.sqlite");
     if (!engine::Files::exists(path)) return true;
     engine::ValueMap older;
     Database file;
     const bool isWhole = file.open(path, Database::Use::readOnly) && readRows(file, older);
     file.close();
-    Transaction takeover(Databases::save);
+    Transaction migration(Databases::save);
     for (const auto& [key, value] : older)
         if (entries.emplace(key, value).second) writeRow(key, value);
-    if (!takeover.commit()) return false;
+    if (!migration.commit()) return false;
     if (!isWhole) return true;
     Databases::save.flush();  // otherwise a power cut could lose both
-    // The database first: left without its log it would look damaged and never be deleted.
+    // Deletes the database first, because without its log it would look damaged and never be deleted.
     for (const char* ending : {"", "-wal", "-shm"}) engine::Files::remove(path + ending);
     return true;
 }
@@ -70,7 +70,7 @@ public:
             return false;
         engine::ValueMap read;
         if (!readRows(Databases::save, read)) return false;
-        if (!takeOverFile(read)) return false;
+        if (!migrateOldFile(read)) return false;
         const std::lock_guard lock(mutex);
         entries = std::move(read);
         timesOpened = Databases::save.timesOpened();

@@ -2,8 +2,8 @@
 // as taken are written in one transaction. A change is part of the open transaction, or is saved at once.
 //
 // All values are cached in memory: reading them, or writing an unchanged value, never locks the save and is
-// allowed under any lock. A change locks the save, so never make one while holding a lock that other code
-// takes after the save's.
+// allowed under any lock. A change locks the save, so never make one under a lock that other code takes
+// while it holds the save's.
 #pragma once
 
 namespace SavedSettings {

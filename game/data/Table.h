@@ -1,4 +1,4 @@
-// TABLE declares a table: its name and its columns in the order of the file.
+// TABLE declares a table: its name and its columns in the database's order.
 //
 //     class DBScreenInfo : public SaveRow<DBScreenInfo> {
 //     public:

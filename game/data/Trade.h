@@ -6,7 +6,7 @@
 //             Trade::change(record().myFarm).food_id = crop;
 //             record().myFarm.updateDatabase();
 //         }))
-//         return;  // not enough, and the player was shown a way out; or not saved, and nothing has changed
+//         return;  // he can't pay, and was shown how to get more; or saving failed, and nothing has changed
 //
 //     if (!Trade::grant("1,500;3,10", {"Goal"}, [&] { Settings::setBool(claimedKey, true); })) return;
 //
@@ -25,8 +25,8 @@
 
 namespace Trade {
 
-// The entry in the log of earnings; none without a name. Grants report food, gems and evolution material
-// ("gaeFoodEarn", "gaeBuckEarn", "gaeEvoEarn"), payments only gems.
+// The entry in the log of earnings (ResourceEventsManager); none without a name. Grants report food, gems and
+// evolution material ("gaeFoodEarn", "gaeBuckEarn", "gaeEvoEarn"), payments only gems.
 struct Report {
     std::string name{};
     std::string detail = "0";
@@ -73,8 +73,8 @@ private:
 // Call it in the writes: registers a function that restores in-memory state after a rollback, for example by
 // dropping a cache. The last one registered runs first. Ignored outside a trade or transaction.
 void onRollback(std::function<void()> restore);
-// In the writes: postpones a function, such as opening a panel, until they are committed. Outside a trade it
-// is called at once.
+// Call it in the writes: postpones a function, such as opening a panel, until they are committed. Outside a
+// trade the function is called at once.
 void afterCommit(std::function<void()> action);
 
 // Call it in the writes: returns a member or record that is about to change and restores it after a rollback.

@@ -18,7 +18,7 @@ void UnclaimedReward::save(const ResourceList& reward) {
 bool UnclaimedReward::claim(int factor) {
     const std::string reward = engine::Settings::getText(rewardKey);
     if (reward.empty()) return true;
-    // The log contains the battle's own amounts, even if a video has doubled them.
+    // The log of earnings gets the battle's own amounts, even if a video has doubled them.
     return Trade::grant(reward, {"AfterFight", "Claim"}, [&] {
         if (factor > 1) Resources::sharedManager()->addResourceMultiplied(reward, factor - 1);
         discard();

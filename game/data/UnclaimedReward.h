@@ -5,9 +5,9 @@
 #include "game/data/ResourceList.h"
 
 struct UnclaimedReward {
-    // Call it in the transaction that stores the victory.
+    // Call it in the transaction that stores the victory. Pays an earlier unclaimed reward first.
     static void save(const ResourceList& reward);
-    // Pays the reward `factor` times, if there is one. False when that couldn't be saved; then it is kept.
+    // Pays the reward `factor` times, if there is one. Keeps it and returns false if saving fails.
     static bool claim(int factor = 1);
     // Call it in the transaction of a prize that replaces the reward.
     static void discard();

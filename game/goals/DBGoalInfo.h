@@ -6,16 +6,16 @@
 class DBGoalInfo : public DesignRow<DBGoalInfo> {
 public:
     TABLE(goal_info, integer(goal_id),
-          text(title),   // "%@" is replaced by the name of what `key` refers to
+          text(title),   // each "%@" is replaced by a name or number from `key`
           text(speech),  // spoken by the wizard when the goal becomes current; may be empty
           text(spare3),
           integer(type),        // a GoalType
-          integer(steps),       // the number or amount that completes it
-          text(key),            // the object of the goal, see GoalType
+          integer(steps),       // the count that completes the goal
+          text(key),            // what the goal refers to, see GoalType
           integer(goal_level),  // minimum player level for listing and guiding it
           integer(goal_order),
           integer(goal_group),  // goals with the same group are paid together
-          integer(guidance),    // 1 guided; 0 guided until a tap elsewhere; below 0 no tap ends it
+          integer(guidance),    // 1: tutorial; 0: a tap elsewhere ends the guidance; below 0: taps don't
           text(reward),         // a resource list
           text(spare12), text(speech_extra), integer(spare14), integer(disable), text(c1), text(c2), text(c3),
           text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))

@@ -14,7 +14,7 @@ public:
     static DBMyGoal create(int id, bool byRowId) {
         return byRowId ? create(id) : first("WHERE goal_id=?", id);
     }
-    // The goal's row; inserts one without progress if it is missing.
+    // Returns the goal's row; inserts one without progress if it is missing.
     static DBMyGoal of(int goalId) {
         DBMyGoal row = create(goalId, false);
         if (row.my_goal_id != 0) return row;

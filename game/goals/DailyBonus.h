@@ -13,7 +13,7 @@ public:
     void makeItAvailable();
     void markItAsCollected();
 
-    // The reward's picture around the origin, with its amount or stars below it.
+    // Creates the reward's picture, centred on the origin, with its amount or stars below it.
     static Node* createItem(const DailyBonusData& reward);
 
 private:

@@ -9,6 +9,6 @@ namespace DailyBonusButton {
 // `wobbles`: today's gift hasn't been collected; `marked`: there is something to collect.
 void show(bool wobbles, bool marked, std::function<void()> pressed);
 void hideBonusMenu();
-void removeHudButton();  // the next `show` makes a new one
+void removeHudButton();  // the next `show` creates a new one
 
 }  // namespace DailyBonusButton

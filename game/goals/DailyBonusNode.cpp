@@ -25,11 +25,11 @@ int DailyBonusNode::calculateDay() {
     const int today = secondsSince(first) / daySeconds;
     if (secondsUntil(first) > 0 || today < due) return collected;
     if (today == due) return due;
-    const bool startsAnew = Trade::write([&] {
+    const bool isRestarted = Trade::write([&] {
         Settings::setInt(firstKey, stampAfter(first, today * daySeconds));
         Settings::setInt(daysKey, 0);
     });
-    return startsAnew ? 0 : collected;
+    return isRestarted ? 0 : collected;
 }
 
 bool DailyBonusNode::isDailyBonusLoaded() {

@@ -1,5 +1,5 @@
 // The daily streak: a reward for each consecutive day. A day can be claimed for 24 hours; missing one
-// restarts the streak, at the same hour. Stored in the settings.
+// restarts the streak, still at the same hour of the day. Stored in the settings.
 #pragma once
 
 class DailyBonusNode {
@@ -15,7 +15,8 @@ public:
     static void showBonusMenu();  // shows the HUD's button once the welcome gifts are over
     static void loadBonusNode();  // opens the panel of the streak or of the welcome gifts
 
-    // The number of the day, from 1, on which a daily bonus was last collected; 0 before. For the server.
+    // For the server: the day on which a daily bonus was last collected, counted from 1 since the player's
+    // first day; 0 before.
     static int getDailyBonusCollectDayNumber();
     static void setDailyBonusCollectDayNumber();
 };

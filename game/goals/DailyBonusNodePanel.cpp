@@ -24,7 +24,7 @@ constexpr Vec2 cellFoot{0, -22};
 constexpr float cellDragonScale = 0.55f;
 constexpr TextPlace cellAmount{{0, -52}, 32, {110, 0}}, cellName{{0, -49}, 23.5f, {118, 56}};
 constexpr Color4B lineInk{255, 235, 90};
-constexpr const char* givenDragonKey = "daily_bonus_streak_dragon";  // given on the last fifth day; 0: gems
+constexpr const char* givenDragonKey = "daily_bonus_streak_dragon";  // the last fifth day's kind; 0: gems
 
 DailyGift giftOf(int day) {
     if (day < std::ssize(foodOfDay)) return {ResourceId::foods, foodOfDay[day]};
@@ -34,7 +34,7 @@ DailyGift giftOf(int day) {
     return gift;
 }
 
-// Once the fifth day's dragon is given, giftOf would return the next one, so use the stored one.
+// Once the fifth day's dragon is given, giftOf returns the next one, so this returns the stored one.
 DailyGift givenGiftOf(int day) {
     const int kind = Settings::getInt(givenDragonKey, -1);
     if (day < std::ssize(foodOfDay) || kind < 0) return giftOf(day);

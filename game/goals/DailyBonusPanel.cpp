@@ -154,13 +154,13 @@ void DailyBonusPanel::checkInPanelClaimBtnAction() {
     if (dragon)
         PLOMFirebaseManager::sendAnalyticsEvent("AutoBattle", "DailyBonusCollected",
                                                 "Day_" + std::to_string(day), 1);
-    const bool reveals = dragon.value_or(0) != 0, startsAnew = dragon && day == calendar.dayCount();
+    const bool reveals = dragon.value_or(0) != 0, restarts = dragon && day == calendar.dayCount();
     if (reveals) showRewardAnimation(*dragon);
-    if (!startsAnew) showState();
+    if (!restarts) showState();
     claimPanel->run(sequence(delay(reveals ? revealSeconds : 0), moveTo(slideSeconds, aboveScreen),
-                             call([this, startsAnew] {
+                             call([this, restarts] {
                                  claimBlocker->removeFromParent();
-                                 if (!startsAnew) return;
+                                 if (!restarts) return;
                                  close();
                                  loadStorePanel(Panel::dailyCalendar);
                              })));

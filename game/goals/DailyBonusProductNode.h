@@ -1,5 +1,5 @@
 // The welcome gifts: one on each of seven days, three of them dragons. The first day starts with the first
-// call; the gifts don't repeat. Stored in the settings.
+// call of any function; the gifts don't repeat. Stored in the settings.
 #pragma once
 
 class DailyBonusProductNode {
@@ -14,7 +14,7 @@ public:
         return isDailyBonusProductCycleActive() && !isTodaysProductCollected();
     }
 
-    // Gifts can be collected only on their day; dragons can also be bought on other days.
+    // A gift is free on its day. On other days dragons can be bought, and missed resources cost a video.
     static bool isTodaysProductCollectedofDay(int day);
     static void collectedDailyBonus(int day);
     static bool isPurchashedOfDay(int day);

@@ -95,7 +95,7 @@ void DailyBonusProductPanel::loadDayCell(int day) {
         cell.text(keepsSecrets && day > currentDay ? "?" : getStringFromValue(gift.amount), band);
 }
 
-// A dragon for gems, or a missed resource for a video.
+// Offers the dragon for gems, or the missed resource for a video.
 void DailyBonusProductPanel::loadOffer(DesignCanvas& cell, int day) {
     ButtonLook look{.name = "get-day-" + std::to_string(day + 1),
                     .picture = imagesButtonPath + "btn-breed-instant-back.png",
@@ -188,7 +188,7 @@ int DailyBonusProductPanel::getBuyCostWithIndex(int day) const {
 }
 
 void DailyBonusProductPanel::buyProductWithIndex(int day) {
-    if (day != currentDay && day == Cycle::calculateDay()) {  // became free at midnight
+    if (day != currentDay && day == Cycle::calculateDay()) {  // its day has started, so it is free now
         close();
         return showOnHud(create(), onHud);
     }

@@ -12,7 +12,7 @@ public:
 private:
     void loadDayCell(int day);
     void loadOffer(DesignCanvas& cell, int day);
-    void addGift(DesignCanvas& canvas, int day) const;  // around the origin
+    void addGift(DesignCanvas& canvas, int day) const;  // at the canvas's origin
     void loadFramedGift(int day);
     bool showsEgg(int day) const;
     std::string getNameOfImageResource(int day) const;

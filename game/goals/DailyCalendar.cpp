@@ -18,8 +18,8 @@ namespace {
 
 constexpr const char* hasBegunKey = "dailyBonus";
 constexpr const char *openKey = "currentDayOfDailyBonus", *collectedKey = "collectedDailyBonusDay";
-// The time of the last update, and the seconds then left until the next day. 0 while the phone has lost its
-// date, otherwise all days would be open once it is right again.
+// The time of the last update, and the seconds then left until the next day. The time is stored as 0 while
+// the phone has lost its date, because otherwise all days would open once the date is right again.
 constexpr const char *updatedKey = "lastDailyBonusUpdateTime", *leftKey = "extraSecondsDailyBonus";
 constexpr int maxDays = 30, formerCoins = 3;
 
@@ -29,7 +29,7 @@ void store(int open, int secondsLeft) {
     Settings::setInt(leftKey, secondsLeft);
 }
 
-// 0 when there is no such dragon.
+// Returns a random dragon with this many stars; 0 when there is none.
 int getRewardProductIdForStar(int stars) {
     auto kinds = DBProductInfo::getStarLALLProducts(stars, 0);
     std::erase_if(kinds, [](const DBProductInfo& kind) { return kind.isPrize(); });
@@ -80,7 +80,7 @@ int DailyCalendar::collectedDays() {
     return std::max(0, Settings::getInt(collectedKey));
 }
 
-// If the clock was set back, the days lost by that must pass again.
+// If the clock was set back, fewer days may be open than were collected; the difference must pass again.
 int DailyCalendar::nextDayTime() const {
     return stampAfter(startStampOrNow(updatedKey, monthAhead),
                       Settings::getInt(leftKey) + (collectedDays() - openDays()) * daySeconds);

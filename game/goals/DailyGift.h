@@ -9,7 +9,7 @@ struct DailyGift {
     DailyGift doubled() const { return isDragon() ? *this : DailyGift{resource, 2 * amount}; }
 
     int resource = 0;
-    int amount = 0;  // of a dragon: its kind
+    int amount = 0;  // for a dragon: its kind
 };
 
 // Dragons that are only available as daily gifts.

@@ -21,7 +21,7 @@ protected:
     bool initWithTitle(std::string_view title, std::string name, std::string source);
 
     void loadSmallBack(float y, float height);  // a dark strip across the window, behind cells
-    // Grey for past days, golden for today; today and tomorrow are labelled.
+    // Adds the cell of a day: grey for past days, golden for today; today and tomorrow are labelled.
     DesignCanvas& addDayCell(int day, Vec2 at);
     static void addReceivedMark(DesignCanvas& cell);
     static void addGiftPicture(DesignCanvas& canvas, std::string_view file, PicturePlace place, bool isPast);
@@ -31,8 +31,8 @@ protected:
     static std::string describe(DailyGift gift);  // "250 Food", "Ember Dragon"
 
     virtual void collectBonusCollected(bool isDoubled) = 0;
-    // Pays the gift and calls `mark` in the same transaction, which it may refuse. Then shows the gift and
-    // closes the panel.
+    // Calls `mark` and pays the gift in one transaction; nothing is paid if `mark` returns false. Then shows
+    // the gift and closes the panel.
     void give(DailyGift gift, const std::function<bool()>& mark);
 
     WeakPtr<DesignCanvas> stage;

@@ -33,7 +33,7 @@ DailyTaskDBData recordOf(const DBDailyTaskInfo& info) {
     return task;
 }
 
-// Each day starts after the previous one.
+// Sets the start times of the event and its days, which follow one another.
 void openDays(int opens) {
     Settings::setInt(startKey, opens);
     for (DailyDBData& day : DailyTaskData::getDailyDayData()) {

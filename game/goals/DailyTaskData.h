@@ -44,7 +44,7 @@ public:
     static bool isDailyTaskAllCompleted(int dayId);
     static bool isDailyTaskAllRewardClaimed(int dayId);
     static bool isDailyRewardClaimed(int dayId);  // true for an unknown day
-    static bool isRewardDue(int dayId);           // of the day or of one of its tasks
+    static bool isRewardDue(int dayId);           // whether it has an unclaimed reward, also of a task
     static void unlockNewDailyData(int dayId);    // unlocks the day after this one
     static int getDailyTaskSkipCost(int taskId);  // in gems
 
@@ -52,7 +52,7 @@ public:
     [[nodiscard]] static bool skipTask(int taskId);  // completes the current day's tasks of its type for gems
     [[nodiscard]] static bool claimTask(int taskId);
     [[nodiscard]] static bool claimDay(int dayId);  // including unclaimed rewards of its tasks
-    static RewardQueue::Reward takeUnclaimed();     // after the event: completed but unclaimed rewards
+    static RewardQueue::Reward takeUnclaimed();     // the unclaimed rewards after an event; marks them
 
     // In seconds.
     static int getDailyTaskEventStartTime();      // 0 before the first event

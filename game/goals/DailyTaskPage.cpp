@@ -22,7 +22,7 @@ constexpr TextPlace pageTitle{{-305, -54}, 38, {254, 0}, HAlign::left},
 constexpr float clockPlateWidth = 172;
 constexpr float rowsDrop = 94, minRowStep = 156, maxRowStep = 258, rowGap = 8;
 constexpr int rowCount = 3;
-// Relative to the middle of its lower edge.
+// Relative to the middle of the page's lower edge.
 constexpr TextPlace rewardHint{{0, 168}, 26, {620, 0}};
 constexpr Vec2 dayRewardPlace{0, 86};
 // The cover of a locked day.

@@ -25,7 +25,7 @@
 
 namespace {
 
-// Below the panel's upper edge. The page takes what is left.
+// Distances from the panel's upper edge. The page gets the remaining height.
 constexpr float countersDrop = 120, daysDrop = 188, daysPlateDrop = 202, pageDrop = 264, pageInset = 8;
 constexpr float counterStep = 202, dayStep = 86, dayScale = 0.85f, chosenDayScale = 0.97f;
 constexpr Size daysPlateSize{900, 112};

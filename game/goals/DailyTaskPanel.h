@@ -45,6 +45,6 @@ private:
     WeakPtr<DesignCanvas> stage, dayCell;
     std::vector<WeakPtr<ImageItem>> dayButtons;
     std::map<int, WeakPtr<RewardBar>> counters;  // for each resource
-    float top = 0;                               // of the panel, in the stage's points
+    float top = 0;                               // the panel's upper edge, in the stage's points
     int selectedDayId = -1;
 };

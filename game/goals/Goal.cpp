@@ -167,7 +167,7 @@ void Goal::removeGoalAssistence(bool force) {
     aim = guidedGoal = nullptr;
     guidanceStep = GuidanceStep::none;
     if (!IslandRecords::islandSceneReady) return;
-    // While a dragon or an egg is being placed, the arrows on the island belong to that.
+    // While a dragon or an egg is being placed, the island's arrow marks a place for it, so it stays.
     const GameApplication& island = *GameApplication::sharedApplication();
     if (island.arrowTarget && island.gameState == IslandMode::normal)
         PlacedNode::callSubClassFunction(PlacedNode::Call::dropArrow, *island.arrowTarget);
@@ -223,7 +223,7 @@ void Goal::showWayAgain() {
     restartGuidance();
 }
 
-// If a prerequisite is met now, continues towards the goal. A target without a goal ends here.
+// Continues towards the goal after each event. Guidance without a goal ends when its target is reached.
 void Goal::continueGuidance(GoalType reported, const std::string& key) {
     if (aim && aim->goalInfo.goal_id == 0 && aim->type() == reported && aim->key() == key)
         removeGoalAssistence(false);

@@ -2,9 +2,9 @@
 // wizard's speech and an arrow. Exists for the whole run; its display is on the HUD.
 //
 // On the island the arrow depends on what the player is doing (GoalTargets::presentStep). A screen on the way
-// to a goal controls the guidance while it is open; afterwards the island does again:
+// to a goal controls the guidance and draws the arrow while it is open; afterwards the island does again:
 //
-//     if (goals->guides(GoalType::buyDragon)) goals->showStep(GuidanceStep::buyDragon);  // and draws its pointer
+//     if (goals->guides(GoalType::buyDragon)) goals->showStep(GuidanceStep::buyDragon);
 #pragma once
 
 #include <string>
@@ -23,8 +23,8 @@ public:
     static Goal* sharedManager();
 
     // --- progress ---
-    // Call it for each event: advances the first open goal of this type and key. Engine thread only once the
-    // island is there.
+    // Call it for each event: advances the first open goal of this type and key. Once the island exists, call
+    // it only on the engine thread.
     static void checkGoalCompletion(GoalType type, const std::string& key, int amount = 1,
                                     bool announce = true);
     // Reads the progress from the save, sorts the lists and restarts the guidance.
@@ -49,7 +49,7 @@ public:
     // Without `force`, goals of the tutorial stay guided.
     void removeGoalAssistence(bool force);
     void goalFullStep();               // if no step is set, determines and shows the one for the island
-    void restartGuidance();            // determines the step again, also for changed requirements
+    void restartGuidance();            // determines the current task and its step again
     void showWayAgain();               // also moves the camera, because the player was elsewhere
     void setAnimation();               // shows guidanceStep
     void showStep(GuidanceStep step);  // sets guidanceStep and shows it

@@ -56,7 +56,7 @@ Node* namedButton(GuidanceStep step, const GoalData& goal) {
     }
 }
 
-// Also null for a button that costs many gems or more than the player has: no arrow should lead there.
+// Also null if the button costs many gems or more than the player has, because no arrow should lead there.
 Node* buttonOf(GuidanceStep step, const GoalData& goal) {
     Node* button = namedButton(step, goal);
     const bool isTooExpensive =

@@ -37,7 +37,7 @@ constexpr Vec2 goPlace{255, 0};
 constexpr float captionGap = 12, laterScale = 0.8f;
 
 std::string reasonForNone() {
-    // Omits only goals for tournaments that aren't running.
+    // If there are open goals, the list omits them only because their tournaments aren't running.
     if (!Goal::sharedManager()->openGoals.empty())
         return localized("More Goals come with the next tournament, in %@",
                          NumberTexts::getProgressTimeString(ColosseumFakePlayerManager::secondsToNext()));

@@ -71,13 +71,13 @@ Objects* habitatWith(int kind, int belowLevel = std::numeric_limits<int>::max())
 // The one of this kind nearest to the nursery, because the first one may be far away.
 Objects* treeNearHome(int kind) {
     const Objects* home = firstOf(IslandRecords::nurseries);
-    const auto wayTo = [home](const Objects& tree) {
+    const auto distanceTo = [home](const Objects& tree) {
         return home ? tree.position().distance(home->position()) : 0;
     };
     Objects* nearest = nullptr;
     for (const auto& tree : IslandRecords::outerDecors)
         if (tree->node && tree->decorInfo.decorid == kind &&
-            (!nearest || wayTo(*tree->node) < wayTo(*nearest)))
+            (!nearest || distanceTo(*tree->node) < distanceTo(*nearest)))
             nearest = tree->node.get();
     return nearest;
 }
@@ -171,7 +171,7 @@ Objects* GoalTargets::objectOf(GuidanceStep step, const GoalData& goal) {
             return firstOf(IslandRecords::productLands,
                            [=](const auto& land) { return land.myProductsLand.product_landid == kind; });
         case GuidanceStep::nursery:
-        case GuidanceStep::nurserySlot:  // if its egg needs a long time
+        case GuidanceStep::nurserySlot:  // if hatching its egg at once is too expensive
             return firstOf(IslandRecords::nurseries);
         case GuidanceStep::breedLab:
             return firstOf(IslandRecords::breedLabs);
@@ -214,7 +214,7 @@ std::string GoalTargets::eggButton(const GoalData& goal) {
         return "nursery-slot-" +
                std::to_string(Nursery::getSlotIndex(ready == eggs.end() ? *eggs.front() : **ready));
     }
-    // Only the latest one has a button; the others follow after it.
+    // Only the latest dragon has a button; once it is placed, the next one gets it.
     return hasKind(ProductData::allIventoryProductData(), kind) ? "inventroy-place" : "";
 }
 

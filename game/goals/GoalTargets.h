@@ -25,7 +25,7 @@ std::string dragonButton(const GoalData& goal);
 // The goal itself, or a record for a prerequisite: a farm, an egg, a free nursery slot, a habitat for the
 // dragon in it. Null when the goal can't be reached now.
 GoalData::Pointer firstTaskOf(const GoalData::Pointer& goal);
-GoalData::Pointer before(const GoalData& goal, GoalType type, int kind);  // makes such a record
+GoalData::Pointer before(const GoalData& goal, GoalType type, int kind);  // creates this record
 bool isHatched(int kind);
 bool hasNurseryButton(int kind);  // true for an egg, or for the latest dragon without a habitat
 

@@ -28,7 +28,7 @@ enum class GuidanceStep {
     farmMenu = 205,
     breedLabMenu = 302,
 
-    // Screens draw their own arrows.
+    // The open screen draws the arrow for these steps.
     buyDragon = 3,  // the market's tab, the dragon's card and its purchase pop-up
     placeEgg = 4,
     habitatsTab = 30,

@@ -38,10 +38,10 @@ bool OffscreenArrow::init() {
 void OffscreenArrow::showWhileChoosing(const std::vector<PlacedNode*>& places) {
     Node* hud = hudNode();
     if (Node* earlier = hud->childByName(choiceName)) earlier->removeFromParent();
-    OffscreenArrow* way = create();
-    way->targets.assign(places.begin(), places.end());
-    way->endsWithChoice = true;
-    hud->addChild(way, PanelZ::hub, choiceName);
+    OffscreenArrow* pointer = create();
+    pointer->targets.assign(places.begin(), places.end());
+    pointer->endsWithChoice = true;
+    hud->addChild(pointer, PanelZ::hub, choiceName);
 }
 
 void OffscreenArrow::update(float) {
@@ -57,13 +57,13 @@ void OffscreenArrow::update(float) {
     arrow->setVisible(!places.empty() &&
                       std::ranges::none_of(places, [&](Vec2 place) { return seen.contains(place); }));
     if (!arrow->visible()) return;
-    const Vec2 way = places.front() - seen.middle();
-    const float beyond = std::max(std::abs(way.x) / (seen.width / 2 - scaled(arrowInset)),
-                                  std::abs(way.y) / (seen.height / 2 - scaled(arrowInset)));
-    Vec2 at = seen.middle() + way * (1 / beyond);
+    const Vec2 direction = places.front() - seen.middle();
+    const float beyond = std::max(std::abs(direction.x) / (seen.width / 2 - scaled(arrowInset)),
+                                  std::abs(direction.y) / (seen.height / 2 - scaled(arrowInset)));
+    Vec2 at = seen.middle() + direction * (1 / beyond);
     const float aside = at.x - seen.middle().x;
     if (endsWithChoice && at.y < scaled(cancelTop) && std::abs(aside) < scaled(besideCancel))
         at.x = seen.middle().x + std::copysign(scaled(besideCancel), aside);
     arrow->setPosition(at);
-    arrow->setRotation(-std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>);
+    arrow->setRotation(-std::atan2(direction.y, direction.x) * 180 / std::numbers::pi_v<float>);
 }

@@ -13,7 +13,7 @@ public:
     static bool isShowMessegeOk(int step);  // whether this step is due
     static bool isGoalComplete();
 
-    void loadOkButton();  // optional
+    void loadOkButton();  // currently not used
     void setDragonAnimation(FighterAnimation* figure) override { figure->startNewAnimation(talking); }
     bool holdsFiguresAt(int) const override { return true; }
 

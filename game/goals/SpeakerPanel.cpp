@@ -49,8 +49,8 @@ bool SpeakerPanel::init(const std::string& text) {
 
 // A new goal often starts below a victory or level-up screen. The speech waits until it would be visible.
 void SpeakerPanel::update(float seconds) {
-    patience -= seconds;
-    if (!box && patience < 0 && TouchDispatcher::touchTargetAt(toWorld(middle())) == this) appear();
+    waitingSeconds -= seconds;
+    if (!box && waitingSeconds < 0 && TouchDispatcher::touchTargetAt(toWorld(middle())) == this) appear();
 }
 
 void SpeakerPanel::appear() {

@@ -11,7 +11,7 @@ public:
     bool init(const std::string& text);
 
     void update(float seconds) override;
-    void waitAtLeast(float seconds) { patience = seconds; }  // when something is about to open above it
+    void waitAtLeast(float seconds) { waitingSeconds = seconds; }  // if something will open above it
     bool hasAppeared() const { return box.get() != nullptr; }
     void closeAfterDisappear();
 
@@ -22,7 +22,7 @@ private:
 
     std::string speech;
     WeakPtr<Sprite> box;  // null until it appears
-    float patience = 0;
+    float waitingSeconds = 0;
     bool isLeaving = false;
 };
 

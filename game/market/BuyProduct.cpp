@@ -43,7 +43,7 @@ void BuyProduct::tabCallBack(int element) {
     tableView->showStart();
 }
 
-// Clears the mark for new dragons.
+// Removes the exclamation mark for new dragons from the HUD's market button.
 void BuyProduct::onClose() {
     PLOMScoreBar::setExclamatoryDisabled();
 }

@@ -23,9 +23,9 @@ constexpr int fountainOfYouth = 25;
 
 std::string iconOf(int kind) {
     const std::string name = "land_icon" + std::to_string(kind) + ".png";
-    const bool isDressed =
+    const bool usesSecondSet =
         TagManager::getLandSkyType() != 0 && isFileExists(iconProductLand2Path + "land_icon1.png");
-    return (isDressed ? iconProductLand2Path : iconProductLandPath) + name;
+    return (usesSecondSet ? iconProductLand2Path : iconProductLandPath) + name;
 }
 
 void reportFountain(const ShopItem& item, const char* event) {

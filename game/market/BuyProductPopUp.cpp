@@ -23,7 +23,6 @@ bool isOwned(int kind) {
     return DBMyProduct::totalProductNumber(kind) > 0;
 }
 
-// Whether the player could buy it now and doesn't own it yet.
 bool isMissing(const ShopItem& item) {
     return item.isUnlocked() && !isOwned(item.id);
 }

@@ -1,5 +1,5 @@
 // Panel 109, "New Dragons": sells eggs of kinds that the player doesn't own yet, first those of
-// marketPopUpElement. If he owns all available kinds, they are offered again.
+// marketPopUpElement. If he owns all unlocked kinds of that element, they are offered again.
 #pragma once
 
 #include "game/market/DragonShop.h"
@@ -8,7 +8,7 @@ class BuyProductPopUp : public DragonShop {
 public:
     static BuyProductPopUp* create() { return make<BuyProductPopUp>(); }
     BuyProductPopUp() : DragonShop("BuyProductPopUp") {}
-    // Whether there is a new kind for the player. Otherwise the pop-up isn't opened automatically.
+    // Whether an unlocked kind is missing. If not, the pop-up isn't opened automatically.
     static bool isAnyKindMissing();
     bool init() override;
     void crossCallBack(MenuItem* sender) override;

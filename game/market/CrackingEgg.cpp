@@ -8,7 +8,7 @@ namespace {
 
 constexpr int hatchFigure = 6302;
 
-// All kinds share one figure, which is tinted to approximate the kind's own egg.
+// All eggs share one figure, which is tinted in a pale version of the element's colour.
 Color3B shellColor(int element) {
     const Color3B strong = FightEffects::colorOfElement(element);
     const auto pale = [](uint8_t part) { return static_cast<uint8_t>((part + 255) / 2); };

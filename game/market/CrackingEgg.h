@@ -1,4 +1,4 @@
-// An egg that cracks once, roughly in the colours of its element, and removes itself.
+// An animation of a cracking egg, roughly in the colours of its element. Plays once and removes itself.
 #pragma once
 
 class OneTimeAnimation;

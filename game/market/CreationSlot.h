@@ -1,4 +1,4 @@
-// Lets the player choose the dragons for one slot of the open fusion panel.
+// Lets the player choose the dragons for one slot of the open fusion panel. Currently unused.
 #pragma once
 
 #include "game/market/FusionRecipe.h"

@@ -1,4 +1,4 @@
-// Tells the player that a dragon is too young to breed, and opens its panel.
+// Tells the player that a dragon is too young to breed. Its button opens the dragon's panel.
 #pragma once
 
 #include <memory>

@@ -140,7 +140,7 @@ void CrossBreedPanel::instantBtnCallBack(int gems) {
     if (!breeding) return;
     breeding->finish();
     if (!Trade::pay(ResourceId::bucks, gems, {}, [&] { breeding->save(); })) return;
-    ResourceEventsManager::getInstance()->addEvent("gaeBuckSpend", "BreedLab", "0", gems);  // even when free
+    ResourceEventsManager::getInstance()->addEvent("gaeBuckSpend", "BreedLab", "0", gems);  // even if free
     removeVideoIcons();
     if (!Nursery::setNurseryAddEgg(DBProductInfo::create(breeding->result))) {
         showAlert("Can't Place!!!", "Your nursery is full.");

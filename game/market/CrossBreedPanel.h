@@ -13,7 +13,7 @@ public:
     bool init() override;
 
     void leaveForLevelUp(const std::shared_ptr<ProductData>& dragon);
-    // Gives a dragon through the reward reveal; the claim button gives an egg instead.
+    // Gives a dragon through the reward reveal. Currently unused: the claim button gives an egg.
     void giveRewardProduct(int productId);
 
 private:

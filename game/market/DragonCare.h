@@ -13,22 +13,22 @@ namespace DragonCare {
 enum class Step {
     levelUp,
     evolution,  // it has reached the last level of its tier
-    none,       // the same in the highest tier, but below the maximum level
+    none,       // the same, but there is no next tier, although the maximum level isn't reached
     maxLevel
 };
 Step nextStep(const ProductData& dragon);
-// Whether guidance may point to its next step. A player who lacks food is then guided to some; one who lacks
-// the gems for an evolution isn't.
+// Whether guidance may point to its next step. True for a level-up even if the player lacks food, because he
+// is then shown how to get some; false for an evolution that he can't pay.
 bool canRise(const ProductData& dragon);
-int maxLevel(const ProductData& dragon);  // the maximum of its kind's highest tier
+int maxLevel(const ProductData& dragon);  // the last level of its kind's highest tier
 
 struct LevelPrice {
     int food = 0, coins = 0;
     ResourceList list() const;
 };
 LevelPrice levelUpPrice(const ProductData& dragon);
-// Charges the price that the player was shown. Returns false, without a change or a message, when the
-// dragon's next step is another one or the player can't pay.
+// Pays the price that the player was shown and raises the level by one. Returns false, without a change or a
+// message, when the next step isn't a level-up or the player can't pay.
 bool levelUp(ProductData& dragon, const LevelPrice& price);
 
 struct Strength {
@@ -40,7 +40,7 @@ struct Evolution {
     ResourceList price() const;
 };
 std::optional<Evolution> nextEvolution(const ProductData& dragon);  // empty when there is no next tier
-// Raises tier and level by one. Returns false like levelUp.
+// Pays for the next tier and raises tier and level by one. Returns false like levelUp.
 bool evolve(ProductData& dragon);
 
 struct Refund {

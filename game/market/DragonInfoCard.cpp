@@ -36,7 +36,7 @@ constexpr TextPlace priceValue{{14, 1}, 26, {124, 0}};
 constexpr TextPlace evolveCaption{{-150, -114}, 28, {190, 76}}, maxLevelText{{0, -114}, 38, {480, 0}};
 constexpr Color4B maxLevelColor{200, 40, 40};
 
-// Speed has no effect in manual fights, so the elemental value is shown instead.
+// Speed has no effect in turn-based battles, so the elemental value is shown instead.
 bool showsElementalValue() {
     return TagManager::getFightDragonType(static_cast<int>(BattleType::Campaign));
 }

@@ -24,9 +24,9 @@ public:
     }
     bool init(std::shared_ptr<const ProductData> dragon, Buttons buttons);
 
-    void showUpdateCountAnim(float wait = 0);  // call it after the dragon has risen: its values count up
+    void showUpdateCountAnim(float wait = 0);  // call it after a new level or tier; values count up
     ImageItem* nextButton() const;             // the visible one, or null
-    // Valid for the purchase even if remote values change meanwhile.
+    // Pay this price, because remote values may have changed the current one since it was shown.
     const DragonCare::LevelPrice& shownPrice() const { return price; }
 
 private:

@@ -1,5 +1,5 @@
-// The list of dragon eggs for sale, used by the market's tab and the pop-up. For new players a tap buys the
-// egg for a nursery at once; later a tap opens the kind's details, and the list includes store offers.
+// The list of dragon eggs for sale, used by the market's tab and the pop-up. For new players a tap starts
+// placing the egg; later a tap opens the kind's details, and the list includes store offers.
 #pragma once
 
 #include <vector>

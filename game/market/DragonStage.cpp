@@ -86,7 +86,7 @@ void DragonStage::showLevelUp(int ageLevel) {
 void DragonStage::showEvolution(int ageLevel) {
     if (ageLevel == age) return showLevelUp(ageLevel);
     age = ageLevel;
-    // Faces forward while the crystals rise, then is hidden, because tail or snout would stick out.
+    // The dragon faces forward while the crystals rise and is then hidden, so that no part sticks out.
     if (body) body->startNewAnimation(DragonSequence::standing);
     addEvolveEffect();
     run(sequence(delay(crystalsClosed), call([this] {
@@ -96,7 +96,7 @@ void DragonStage::showEvolution(int ageLevel) {
                  delay(crystalsGone - crystalsBurst), call([this] { cheer(); })));
 }
 
-// Crystals cover the old body, burst and reveal the new one.
+// Crystals cover the old body, then burst and reveal the new one.
 void DragonStage::addEvolveEffect() {
     FighterAnimation* effect = FighterAnimation::create(
         evolveFigure, evolveAge, false, skeletalAnimationRigOtherPath + std::to_string(evolveFigure) + "/");

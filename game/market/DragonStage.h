@@ -1,5 +1,5 @@
-// A dragon on its pedestal in the light of its element, with the animations for a new level, tier or age. The
-// node's position is the dragon's feet; uses design points.
+// A dragon on its pedestal in the light of its element, with the animations for a new level, tier or age.
+// Uses design points; its origin is at the dragon's feet.
 #pragma once
 
 #include "game/ui/FighterAnimation.h"

@@ -7,7 +7,7 @@
 
 class EggWindow : public LandscapeWindow {
 public:
-    // Starts placing the egg, or tells the player that all nurseries are full.
+    // Starts placing the egg. Returns false, after an alert, when all nurseries are full.
     static bool sendToNursery(const DBProductInfo& kind);
 
 protected:

@@ -3,6 +3,7 @@
 
 #include "game/ui/CardList.h"
 
-// A number of cards that gives whole rows and fills the view; the last row may be cut off.
+// Returns the number of cards, with empty places, that fills the view with whole rows; the last row may be
+// cut off.
 int placesInList(const CardList& list, const CardList::Grid& grid, size_t dragons);
 Node* makeFreeCardPlace();

@@ -38,7 +38,7 @@ constexpr ConstantText explainedKey = "fusionTutorial";
 constexpr int lightFigure = 7557;
 constexpr int storeAlert = 1, storeButton = 1;
 
-// The list of targets is at the bottom; it gets a third of the additional height of tall screens.
+// The list of targets is at the bottom. On tall screens it gets a third of the additional height.
 constexpr float minHeight = 912, minBoard = 322, boardWidth = 592, boardRim = 16, filterDrop = 48,
                 listDrop = 84;
 constexpr float filterDistance = 74, flagWidth = 46;

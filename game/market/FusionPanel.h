@@ -18,7 +18,7 @@ public:
     void updateCreationData(ProductData::List dragons, int slot);  // and updates the display
 
     void productPurchaseDelegateCallBack() override;
-    void alertViewCallBack(int tag, int button);  // handles the answer to the alert that offers the gem store
+    void alertViewCallBack(int tag, int button);  // opens the gem store; currently unused
 
 private:
     void loadSelection();
@@ -45,7 +45,7 @@ private:
     DBProductInfo currentTarget;
     FusionRecipe::Slots slotInfos;
 
-    float spare = 0;  // height that the stage has above its minimum
+    float spare = 0;  // additional height of the stage on tall screens
     WeakPtr<DesignCanvas> page, targetView, slotRow;
     WeakPtr<CardList> tableView;
     WeakPtr<Node> nextButton, prevButton, elementMark, nothingLeft;

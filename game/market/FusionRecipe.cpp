@@ -34,8 +34,8 @@ float ratioOf(const Target& target) {
     return static_cast<float>(target.satisfied) / static_cast<float>(std::max(1, target.total));
 }
 
-// Sorts by descending ratio. A quicksort of our own, because std::sort may order equal ratios differently in
-// every standard library.
+// Sorts by descending ratio. A quicksort of our own, because the order in which std::sort leaves equal ratios
+// depends on the standard library.
 void sortForIndex(std::vector<Target>& list, int first, int last) {
     if (first >= last) return;
     const float pivot = ratioOf(list[(first + last) / 2]);

@@ -22,7 +22,7 @@ using Slots = std::vector<FusionCreationInfo>;
 
 struct Target {
     DBProductInfo kind;
-    int satisfied = 0, total = 0;  // `satisfied`: slots for which the player owns at least one dragon
+    int satisfied = 0, total = 0;  // `satisfied`: slots with at least one owned dragon
 };
 
 Slots getCreationInfo(const DBProductInfo& target);

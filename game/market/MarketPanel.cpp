@@ -26,7 +26,6 @@ constexpr float tabHeight = 42, arrowHeight = 90;
 constexpr TabRow::Style tabStyle{.captionSize = 20, .captionHeight = 0.2f, .selectedCaption = {242, 167, 53}};
 constexpr float islandZoom = 0.7f, zoomSeconds = 0.5f;
 
-// From left to right.
 struct Tab {
     int number;
     const char *caption, *title, *picture, *sound;
@@ -41,6 +40,7 @@ template <class Content>
 StorePanel* newTab() {
     return Content::create();
 }
+// From left to right.
 constexpr Tab tabs[] = {
     {Panel::habitatMarket, "Habitats", "Habitats", "btn-buy-product-land", "market-habitats",
      newTab<BuyProductLand>, 1, ResourceId::coins, GoalType::buyHabitat, GuidanceStep::habitatsTab},
@@ -155,7 +155,7 @@ void MarketPanel::guide() {
     if (has(arrowSprite)) removeChild(arrowSprite.get());
     Goal* goals = Goal::sharedManager();
     if (!goals->guidedGoal) return;
-    // Ends a temporary guidance that leads elsewhere. The tutorial's restored step may need a tab itself.
+    // Ends a temporary guidance that leads elsewhere; the tutorial's step, then restored, may need a tab.
     if (!guidedTab()) goals->removeGoalAssistence(false);
     const Tab* guided = guidedTab();
     if (!guided || guided->number == currentTab) return goals->showStep(GuidanceStep::none);
@@ -166,8 +166,8 @@ void MarketPanel::guide() {
     arrowSprite = addGuideArrow(*this, tip, Pointing::down, deviceScale(), arrowZ);
 }
 
-// Returns to the battle hub if the player came from there. The market closes without this when he has bought
-// something that must be placed on the island.
+// Returns to the battle hub if the player came from there. Not called when a purchase closes the market, so
+// that the player can place it on the island.
 void MarketPanel::crossCallBack(MenuItem* sender) {
     const bool returnsToHub = application->returnToBattleHub;
     StorePanel::crossCallBack(sender);

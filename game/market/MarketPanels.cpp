@@ -26,7 +26,7 @@ Node* market() {
     return MarketPanel::open(tab);
 }
 
-// Panels for a dragon are created by their callers; this list uses the player's first one as example.
+// Callers normally create these panels for a certain dragon; opened from this list, they show the first one.
 template <class DragonPanel>
 Node* ofFirstDragon() {
     const auto& dragons = IslandRecords::activeProducts;

@@ -14,7 +14,7 @@ protected:
     struct Traits {
         const char* name;           // for reports
         GoalType goalType;          // the goal that is reached by buying here
-        GuidanceStep guidanceStep;  // while an arrow points to the card
+        GuidanceStep guidanceStep;  // the step while an arrow points to its card
     };
     explicit MarketTab(const Traits& traits) : traits(traits) {}
 

@@ -16,7 +16,7 @@ public:
     bool init() override;
 
     void ProductPurchasePanelDelegateCallBack() override { close(); }
-    void alertViewCallBack(int tag, int button);  // handles the answer to the alert that offers the market
+    void alertViewCallBack(int tag, int button);  // opens the market; currently unused
 
 private:
     void loadTableView();

@@ -27,7 +27,7 @@ constexpr float slideWay = 500, slideSeconds = 0.3f;
 // Relative to the upper edge of the lists.
 constexpr float parentX = 188, parentFoot = 88, parentScale = 0.8f, daisForScale = 250, sideBarY = 18;
 constexpr Vec2 nobodyPlace{0, 68}, heartPlace{0, 140}, startArrowTip{110, 76};
-// On tall screens the parents are larger and closer, and the heart or start button between them is higher.
+// On tall screens the parents are larger and closer together, and the heart or start button is higher.
 constexpr float largestGrowth = 1.4f, roomForGrowth = 900, inwards = 90, heartRise = 480;
 constexpr float startScale = 0.82f;
 constexpr TextPlace sideName{{0, 1}, 26, {230, 0}};
@@ -220,7 +220,7 @@ int ParentChoice::wantedKind(Side side) const {
     return partner == goalKinds[side] ? goalKinds[other(side)] : 0;
 }
 
-// The arrow points to the first available dragon of the kind; adults are listed first.
+// The arrow points to the first available dragon of the wanted kind; adults are listed first.
 bool ParentChoice::isPointedAt(Side side, int position) const {
     const int kind = wantedKind(side);
     for (int each = 0; each <= position; ++each)

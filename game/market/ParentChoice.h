@@ -34,7 +34,7 @@ private:
 
     Start whenStarted;
     ProductData::List productList;
-    std::array<std::optional<int>, 2> pickedParents;  // indices in the list
+    std::array<std::optional<int>, 2> pickedParents;  // indices in productList
     std::array<int, 2> goalKinds{};
     std::array<WeakPtr<CanvasList>, 2> tables;
     WeakPtr<DesignCanvas> stage;

@@ -73,8 +73,8 @@ constexpr Vec2 closeArrowTip{40, -78}, handOffset{20, 0};
 constexpr int byLevel = 1, successHaptic = 2;
 constexpr int cardZ = 3, walletZ = 2, arrowZ = 5, popUpZ = 10;
 
-// Passed from panel to panel while leafing through the dragons, because raising one changes the sorting.
-ProductData::List orderOfTour;
+// Passed from panel to panel while browsing, because raising a dragon changes the sorting.
+ProductData::List browsingOrder;
 
 bool isTutorialStep() {
     return Settings::getInt(dragonStepKey) == 1 && Settings::getInt(tutorialStepKey) == 4;
@@ -93,8 +93,9 @@ void ProductUpdate::open(const ProductData::Pointer& dragon) {
 bool ProductUpdate::init(const ProductData::Pointer& dragon) {
     if (!std::ranges::count(IslandRecords::activeProducts, dragon)) return false;
     product = dragon;
-    // Another dragon's panel may be open, for example when an offer opened there contained this one. It stays
-    // open below. For the same dragon it is closed, because two panels could act on one that was sold.
+    // Another dragon's panel may be open, for example when a pack bought there contained this one. It stays
+    // open below, and this panel gets no arrows to other dragons. There must never be two panels of one
+    // dragon, because the second could act on it after its sale.
     ProductUpdate* earlier = findOpen<ProductUpdate>();
     if (earlier && earlier->product == product) {
         earlier->close();
@@ -154,7 +155,7 @@ void ProductUpdate::loadProductOtherInfo() {
 }
 
 void ProductUpdate::loadNeighbours() {
-    ProductData::List sortedProducts = std::exchange(orderOfTour, {});
+    ProductData::List sortedProducts = std::exchange(browsingOrder, {});
     if (sortedProducts.empty()) sortedProducts = ProductData::sortAllProductData(byLevel);
     const auto position = std::ranges::find(sortedProducts, product) - sortedProducts.begin();
     for (const int way : {-1, 1}) {
@@ -164,7 +165,7 @@ void ProductUpdate::loadNeighbours() {
                                          .picture = storeProductUpdatePath + "next_arrow.png",
                                          .at = place},
                                         [this, sortedProducts, next = position + way] {
-                                            orderOfTour = sortedProducts;
+                                            browsingOrder = sortedProducts;
                                             close();
                                             open(sortedProducts[next]);
                                         });
@@ -278,8 +279,8 @@ void ProductUpdate::refuseLevelUp() {
     };
     const auto [food, coins] = infoCard->shownPrice();
     const bool canFarm = !IslandRecords::farms.empty() || isWithinReach(farm.level, priceOf(farm));
-    // Farms and crops cost coins, so a player who lacks coins too is sent to the idle reward first. It
-    // doesn't help if it contains no food.
+    // The idle reward is suggested if it contains food, or if the player lacks coins too, because farms and
+    // crops cost coins.
     const bool growsFood = canFarm && has(ResourceId::coins, coins) && !has(ResourceId::foods, food) &&
                            IdleReward::caluculateRewardData().foods == 0;
     std::vector<AlertButton> buttons{growsFood ? AlertButton{"GROW FOOD", growFood}
@@ -335,7 +336,7 @@ void ProductUpdate::showArrowSprite() {
     }
 }
 
-// --- home ---
+// --- habitat and sale ---
 
 void ProductUpdate::leaveForIsland() {
     close();
@@ -343,7 +344,7 @@ void ProductUpdate::leaveForIsland() {
     GameNode::cancelPlacing();
 }
 
-// For dragons without a habitat and for those that move.
+// Lets the player choose a habitat for a dragon that has none or moves.
 void ProductUpdate::findHome() {
     if (!HomeChoice::isPossible(product->productInfo, habitatIndex))
         return HomeChoice::askForHabitat(product->productInfo,

@@ -1,4 +1,4 @@
-// Panel 1, a single dragon: it can be fed, evolved, moved to another home or sold. The rules are in
+// Panel 1, a single dragon: it can be fed, evolved, moved to another habitat or sold. The rules are in
 // DragonCare.
 //
 //     ProductUpdate::open(dragon);
@@ -56,7 +56,7 @@ private:
     int shownAge = 0;
     ArrowState arrowState = ArrowState::none;
 
-    float spare = 0;             // height above the page's minimum
+    float spare = 0;             // additional height on tall screens
     WeakPtr<DesignCanvas> page;  // its origin is the middle of the lower edge
     WeakPtr<DragonStage> stage;
     WeakPtr<DragonInfoCard> infoCard;

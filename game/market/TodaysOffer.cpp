@@ -95,7 +95,7 @@ void TodaysOffer::loadTodaysOfferTimer() {
     }
 }
 
-// The date may change by midnight or by setting the clock.
+// The day changes at midnight or when the clock is set.
 void TodaysOffer::watchDay(float) {
     if (!offerMenu || isToday(drawnDayKey)) return;
     removeButton();
@@ -108,7 +108,7 @@ void TodaysOffer::finishTodaysOffer() {
     Trade::afterCommit(removeButton);
 }
 
-// Also closes the panel: a purchase after midnight would count as the next day's.
+// Also closes the panel, because a purchase after midnight would use up the next day's offer.
 void TodaysOffer::removeButton() {
     if (instance && instance->offerMenu) instance->offerMenu->removeFromParent();
     if (TodaysOfferPanel* panel = StorePanel::findOpen<TodaysOfferPanel>()) panel->close();

@@ -1,4 +1,4 @@
-// Today's offer for gems: the dragon, a load of food, or both for less. Food alone can be bought repeatedly.
+// Today's offer for gems: the dragon, food, or both for less. Food alone can be bought repeatedly.
 #pragma once
 
 #include "game/data/DBProductInfo.h"

@@ -16,7 +16,7 @@ public:
         std::string tappedEvent, watchedEvent;
         std::function<int()> secondsLeft, instantPrice;
         std::function<bool()> halve;          // called inside a transaction; false when nothing is running
-        std::function<void(int gems)> claim;  // takes the gems; called only if the player has them
+        std::function<void(int gems)> claim;  // charges the gems; called only if the player has them
     };
 
     static WaitingView* create(Wait wait) { return make<WaitingView>(std::move(wait)); }

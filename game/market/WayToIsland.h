@@ -1,5 +1,5 @@
-// Nothing may cover the island when the player must tap a habitat or nursery. Dragon panels and the fusion
-// are opened from many screens, which would stay open.
+// Uncovers the island, so that the player can tap a habitat or nursery. Needed because dragon panels and the
+// fusion are opened from many screens, which would stay open.
 #pragma once
 
 // Closes all screens and pop-ups on the HUD, without returning to the battle hub.

@@ -23,12 +23,12 @@ namespace {
 constexpr Footprint ground{{126, 77}, 12, 12};  // in the bay, clear of the challenge island
 constexpr float floatSeconds = 1;
 
-constexpr Vec2 signPlace{0.5f, 0.86f};  // shares of the picture
+constexpr Vec2 signPlace{0.5f, 0.86f};  // shares of the picture's size
 constexpr float signScale = 2.2f, signSwell = 1.5f, signTurn = 15;
 constexpr float nameRise = -420;
 
 constexpr int popUpZ = 10, levelOfJumpGame = 5;
-constexpr float oldestSystem = 5;  // the jump game needs a newer one
+constexpr float oldestSystem = 5;  // the jump game needs a newer system than this
 
 }  // namespace
 

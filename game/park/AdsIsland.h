@@ -12,7 +12,7 @@ public:
     static AdsIsland* first();  // null before it appears
     bool init() override;
 
-    // True when it has opened the free-gems panel.
+    // Opens the free-gems panel. Returns false when no video is ready or the HUD is hidden.
     bool loadAds(ADS_FROM from);
     void checkAdsLoading(bool loaded) { adsIcon->setVisible(loaded); }
     bool isAdsLoaded() const { return adsIcon->visible(); }

@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr Vec2 parentPlace{105, 45};  // relative to the middle of the temple's lower edge, on each side
+constexpr Vec2 parentPlace{105, 45};  // relative to the middle of the lower edge; the left parent is mirrored
 constexpr float parentScale = 0.75f, parentRoam = 0.3f;
 constexpr float videoPause = 120.6f;
 
@@ -30,9 +30,9 @@ bool BreedLab::init(int index) {
     updateUserInfo("P8BreedLab");
     objectIndex = index;
     objectType = breedLab;
-    const bool isDressed =
+    const bool usesSecondSet =
         TagManager::getLandSkyType() != 0 && isFileExists(decorBreedLab2Path + pictureName());
-    addSprite(isDressed ? decorBreedLab2Path : decorBreedLabPath);
+    addSprite(usesSecondSet ? decorBreedLab2Path : decorBreedLabPath);
     parentBodies = add(Node::create(), {size().width / 2, 0}, 1);
     finishInit();
     loadCrossBreedProduct();

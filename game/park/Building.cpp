@@ -18,7 +18,7 @@ constexpr uint8_t movingOpacity = 127;
 constexpr Color3B blinkTint{100, 100, 100}, usedCellsTint{255, 0, 0};
 constexpr float blinkSeconds = 0.7f;
 constexpr int bounceTag = 2;
-constexpr float captionShare = 0.37f;  // share of the ground's height; below eggs and timers
+constexpr float captionShare = 0.37f;  // text position as share of the ground's height; below eggs and timers
 constexpr float menuTop = 330, nameRoom = 80, comeSeconds = 0.25f;
 
 }  // namespace
@@ -227,10 +227,10 @@ void Building::onTouchEnded(const Touch& touch) {
             tapWhileMoving(touch.location(), wasGripped, tapCount);
         else if (wasGripped)  // otherwise the touch scrolled the island
             endDrag();
-        return Goal::sharedManager()->restartGuidance();  // the confirm button needs free ground
+        return Goal::sharedManager()->restartGuidance();  // its step depends on whether the ground is free
     }
     const int state = GameApplication::sharedApplication()->gameState;
-    // A second tap must not close what the first one has opened.
+    // Ignores the second tap of a double tap, so that it can't close what the first one has opened.
     if (!isTap || tapCount > 1 || endsSpecialTouch(state) || state != IslandMode::normal) return;
     bounce();
     if (actionKind != noAction) return collect();

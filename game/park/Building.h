@@ -36,14 +36,14 @@ protected:
     // --- defined by each kind ---
     virtual std::string displayName() const = 0;
     virtual std::string displayLevel() const { return {}; }
-    // The text above the selected building.
+    // The text shown at the selected building.
     virtual std::string selfInformation() const {
         return displayLevel().empty() ? displayName() : displayLevel();
     }
     virtual Footprint savedFootprint() const = 0;
     virtual void saveCell(Cell cell) = 0;
-    virtual std::vector<PLOMButtonItem> menuButtons() { return {}; }  // in the normal state
-    virtual void fillMenu() {}                                        // once the buttons are shown
+    virtual std::vector<PLOMButtonItem> menuButtons() { return {}; }  // the buttons while it isn't moved
+    virtual void fillMenu() {}                                        // called when they are shown
     virtual void menuPressed(const std::string& /*action*/) {}
     virtual const char* tapSound() const { return nullptr; }
     // Called after a tap on the action icon, or when the work was finished with gems.
@@ -52,7 +52,7 @@ protected:
 
     virtual bool hitByCell() const { return true; }  // whether a tap on its ground counts too
     virtual bool canMove() { return true; }
-    virtual void setMove();     // confirms the new place, if it is allowed
+    virtual void setMove();     // confirms the new place, if its cells are free
     virtual void cancelMove();  // returns to the old place
     // Called for taps on the object while it is on used cells.
     virtual void tapOnUsedCells(int tapsInARow);

@@ -16,7 +16,7 @@ struct ButtonFaces {
     static Sprite* loadPLOMMenuCenterImage(int buttonIndex, std::string_view picture, float size = 0);
     // Over the upper edge: a level or a clock.
     static Label* loadPLOMMenuUpperText(int buttonIndex, std::string_view text);
-    // A resource and its amount "lblButtonText".
+    // A resource's picture and its amount. The label is named "lblButtonText".
     static Label* loadPLOMMenuCenterImageText(int buttonIndex, std::string_view picture,
                                               std::string_view text);
 };

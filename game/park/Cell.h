@@ -1,4 +1,4 @@
-// Cells of the island's grid. Higher columns and rows lie lower on the screen.
+// Cells of the island's grid. Higher columns and rows are lower on the screen.
 #pragma once
 
 #include "engine/core/Geometry.h"

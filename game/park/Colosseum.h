@@ -1,4 +1,4 @@
-// The arena on the island. Its button leads to the tournaments, and a sign shows when a match is due.
+// The arena on the island. Its button opens the tournaments, and a sign shows when a match is available.
 #pragma once
 
 #include "game/park/DecorBuilding.h"

@@ -41,7 +41,7 @@ Node* DecorBuilding::addRoofButton(std::string name, const std::string& picture,
         return sequence(scaleTo(beatSeconds, scaled(beatScale)), scaleTo(beatSeconds, deviceScale()));
     };
     button->run(forever(sequence(beat(), beat(), delay(beatRest))));
-    // Hidden while the building is moved, because it would look like the confirm button.
+    // Hidden while an object is being placed or moved, because it looks like the confirm button.
     const auto hideWhilePlacing = [holder](float) {
         holder->setVisible(GameApplication::sharedApplication()->gameState == IslandMode::normal);
     };

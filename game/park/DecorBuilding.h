@@ -13,7 +13,7 @@ protected:
     // An animated button above the roof that opens the building's panel.
     Node* addRoofButton(std::string name, const std::string& picture, int panel);
     virtual Vec2 placeOfButton() const;
-    // Shows or hides the button that tells that the building's product is ready.
+    // Shows or hides the button for an egg or dragon that is ready.
     void showReady(bool isReady, int panel);
     bool showsReady() const { return readyButton != nullptr; }
 

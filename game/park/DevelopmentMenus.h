@@ -3,8 +3,8 @@
 
 namespace DevelopmentMenus {
 
-void loadCreateButton();      // places a habitat, a building or an egg without the market
+void loadCreateButton();      // buttons that place habitats, buildings or eggs without the market
 void loadMainMenu();          // picture buttons for the large panels
-void loadAutoRewardButton();  // the idle reward
+void loadAutoRewardButton();  // a picture button for the idle reward
 
 }  // namespace DevelopmentMenus

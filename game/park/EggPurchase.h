@@ -13,7 +13,7 @@ void createProductEgg(const DBProductInfo& kind, int nursery);  // starts the pu
 void makeFree(std::function<void()> placed);
 void createProductFromBreedLab();               // like makeFree, for a bred egg; placing it ends the breeding
 void whenPlaced(std::function<void()> placed);  // like makeFree, but the egg keeps its price
-void createProduct();                           // called when the nursery is tapped
+void createProduct();                           // buys the egg; called when the nursery is tapped
 void cancel();
 
 }  // namespace EggPurchase

@@ -119,7 +119,7 @@ void Farm::becomeReady() {
         addAction(foodReady);
         showWork(false);
     }
-    // While the player is placing something, the button bar is needed for that.
+    // While the player is placing something, its button bar must stay open.
     if (GameApplication::sharedApplication()->gameState == IslandMode::normal) resetHighLightSelf();
 }
 
@@ -179,7 +179,7 @@ void Farm::menuPressed(const std::string& action) {
     loadStorePanel(Panel::crops);
 }
 
-// For a goal that needs a crop of this kind of farm, guides to the first idle farm.
+// A goal for a certain crop is guided only at the farm that the arrow points to, the first idle one.
 GuidanceStep Farm::guidanceStep(const GoalData& goal) const {
     const bool isAsked =
         goal.type() == GoalType::harvestFood ||

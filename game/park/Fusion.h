@@ -8,7 +8,7 @@ public:
     static Fusion* create(int index) { return make<Fusion>(index); }
     bool init(int index);
 
-    static bool isAdViewAvialble();  // whether a video could shorten a running fusion
+    static bool isAdViewAvialble();  // whether a video could shorten a running fusion; currently unused
 
 protected:
     PlacedDecor& record() const override { return *IslandRecords::fusions[objectIndex]; }

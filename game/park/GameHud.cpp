@@ -110,7 +110,7 @@ void GameHud::callAfterLoad() {
     addChild(PLOMScoreBar::sharedManager(), barZ);
     RewardQueue::grantUnclaimed({RoyalPassManager::takeUnclaimed, DailyTaskData::takeUnclaimed,
                                  ChallengeData::takeUnclaimed, MessageRewards::takeUnclaimed});
-    // From events that have ended, or because the game was closed before all rewards were revealed.
+    // Some may be from events that have ended, or from a run that was closed before they were revealed.
     if (!RewardQueue::pendingRewards().empty()) loadStorePanel(Panel::rewardReveal);
     UnclaimedReward::claim();  // for a victory whose result screen wasn't closed
     EarnedGems::payUnclaimed();
@@ -140,7 +140,7 @@ void GameHud::loadDailyBonus() {
     showGiftButton();
     GameHud* hud = current();
     if (!hud) return;
-    hud->schedule("gifts", showGiftButton, giftsSeconds);  // a new day or a free piece may come at any time
+    hud->schedule("gifts", showGiftButton, giftsSeconds);  // a new gift may become available at any time
     if (hud->freeRewardsMenu) hud->freeRewardsMenu->setVisible(true);
     hud->loadExpandButton();
     hud->freeRewardsAnimationShow();

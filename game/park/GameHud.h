@@ -34,9 +34,9 @@ public:
         shortcuts
     };
     static void staticButtonCallBack(Button which);
-    static bool canPaintNumbersGameShow();  // nothing on the island leads to the colouring game yet
+    static bool canPaintNumbersGameShow();  // whether to offer the colouring game; currently unused
 
-    void resetScoreBar();  // called when a selection or a move ends
+    void resetScoreBar();  // removes the object's button bar; called when a selection or a move ends
 
     static void loadDailyBonus();     // adds the rewards and shortcuts for players who need no guidance
     void freeRewardsAnimationShow();  // makes the button blink while the player has all keys

@@ -54,7 +54,7 @@ constexpr Cell startCell{98, 92};  // between nursery, habitat and temple
 constexpr Cell southShore{109, 114}, ringFoot{69, 71};
 constexpr float shoreHeight = 190;                    // above the lower edge when the game starts
 constexpr float nearEnough = 200, focusSpeed = 1500;  // points, points a second
-constexpr int dressedIsland = 1;
+constexpr int daySkyType = 1;
 
 constexpr float coinCheckSeconds = 15, videoIconSeconds = 60, videoIconSecondsInTests = 20;
 constexpr float restartSeconds = 2, firstAdSeconds = 1, cullingSeconds = 0.01f;
@@ -93,7 +93,7 @@ Scene* GameNode::createScene() {
     const Vec2 safe = Stage::safeArea().origin();
     Scene* scene = Scene::createWithPhysics();
 
-    const bool isDay = TagManager::getLandSkyType() == dressedIsland;
+    const bool isDay = TagManager::getLandSkyType() == daySkyType;
     IslandSky* sky = IslandSky::create(isDay);
     scene->addChild(sky, skyZ);
 
@@ -150,11 +150,11 @@ bool GameNode::init() {
 
 void GameNode::loadGround() {
     const bool isLow = GameApplication::sharedApplication()->isLowDevice;
-    const bool isDressed =
+    const bool usesSecondSet =
         TagManager::getLandSkyType() != 0 && isFileExists(themeIsland2Path + "newisland1.png");
-    const std::string folder = isLow       ? themeIslandLowResulationPath
-                               : isDressed ? themeIsland2Path
-                                           : themeIslandPath;
+    const std::string folder = isLow           ? themeIslandLowResulationPath
+                               : usesSecondSet ? themeIsland2Path
+                                               : themeIslandPath;
     const auto add = [&](const std::string& name, Vec2 offset) {
         Sprite* picture = Sprite::create(folder + name + ".png");
         picture->setScale(scaled(isLow ? lowGroundScale : groundScale));
@@ -357,5 +357,5 @@ void GameNode::onBackKey() {
         open->close();
     else
         showOnHud(QuitPromoPanel::create(), quitPanelZ);
-    playSound("click.mp3");  // last, because opening the panel pauses all sounds
+    playSound("click.mp3");  // last, because opening the panel pauses all playing sounds
 }

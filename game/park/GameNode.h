@@ -23,12 +23,12 @@ public:
     // Scrolls a point of the island to the middle of the screen. Does nothing if it is already near, unless
     // `force` is set. 0 seconds jumps there; with a negative value the duration depends on the distance.
     void setFocusOnPoint(Vec2 point, float seconds = 0.1f, bool force = false);
-    // Limited to the islands' area.
+    // Scrolls within the area of the islands.
     void scrollBy(Vec2 way, float seconds = 0);
     void setScaleWithAnimation(float zoom, float seconds);
     static float zoom();  // 1 before the island exists
 
-    // Lets the player place an object bought in the market: its kind is the first of pendingEggProductIds,
+    // Lets the player place an object chosen in the market: its kind is the first of pendingEggProductIds,
     // its type follows from gameState. `cardPrice` is the price on its card; if empty, the current one.
     void createTileSprite(const ResourceList& cardPrice = {});
     // Cancels placing, buying or moving an object. Call it when the player starts something else.
@@ -39,7 +39,7 @@ public:
 
     // Restarts the interval after which the watch-video icon appears on another habitat.
     void restartViewAdSchedule();
-    // Called after the first battles, and a single time one second after the start.
+    // Starts the advertisements from a certain level on. Called one second after the start and after battles.
     void loadFirstAd(float);
     void endTouch();  // ends a drag in progress
 

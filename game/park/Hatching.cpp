@@ -9,8 +9,8 @@
 
 namespace {
 
-constexpr float crackScale = 0.75f, drawnSeconds = 1.25f, crackSeconds = 0.8f, briefCrackSeconds = 0.4f;
-// For the nursery's egg until it bursts.
+constexpr float crackScale = 0.75f, figureSeconds = 1.25f, crackSeconds = 0.8f, briefCrackSeconds = 0.4f;
+// The nursery's egg shakes for `wholeShare` of the time, then bursts.
 constexpr float wholeShare = 0.62f, shakeSeconds = 0.06f, shakeDegrees = 9;
 constexpr float dragonScale = 2.4f, popSeconds = 0.25f, lookSeconds = 0.5f;  // 1.5 times as large as at home
 constexpr float homeScale = 1.3f, shrinkSeconds = 0.12f;                     // before it hops to its home
@@ -38,7 +38,7 @@ bool Hatching::init(const DBProductInfo& kind, bool isFirst) {
     if (!Node::init()) return false;
     if (OneTimeAnimation* egg = createCrackingEgg(kind.element)) {
         egg->setScale(scaled(crackScale));
-        egg->timeStretch *= secondsOfCrack(isFirst) / drawnSeconds;
+        egg->timeStretch *= secondsOfCrack(isFirst) / figureSeconds;
         egg->setVisible(false);
         addChild(egg);
         run(sequence(delay(wholeShare * secondsOfCrack(isFirst)), call([egg = WeakPtr<Node>(egg)] {

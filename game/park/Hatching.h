@@ -1,5 +1,5 @@
 // The animation of an egg hatching in its nest. The first dragon of its kind is also shown large before it
-// hops home; the nursery moves the camera there and back with it. The node removes itself.
+// hops home; the nursery moves the camera with it. The node removes itself.
 #pragma once
 
 #include "engine/action/Action.h"

@@ -10,7 +10,8 @@ class DBProductInfo;
 
 namespace HomeChoice {
 
-// False when no habitat is suitable; then the player is asked to buy one. `settled` receives the index.
+// False when no habitat is suitable; then the player is asked to buy one. `settled` receives the index of
+// the chosen habitat.
 bool begin(const DBProductInfo& kind, IslandMode::Mode state, std::function<void(int habitat)> settled,
            int exceptHabitat = -1);
 bool isPossible(const DBProductInfo& kind, int exceptHabitat = -1);

@@ -29,7 +29,7 @@ constexpr float floatCells = 0.5f, floatSeconds = 1.5f, nameRise = -330;
 constexpr const char* purchaseDayKey = "InAppLandWeekDayPurchase";
 constexpr const char* timerKey = "InAppLandUDInfoKey";  // the second number stored there is the start time
 constexpr int timerSeconds = daySeconds;
-constexpr float timerShare = 0.125f;  // share of the height
+constexpr float timerShare = 0.125f;  // countdown position as share of the island's height
 
 // In points of the island's picture.
 constexpr Vec2 cageFoot{288, 110}, dragonFoot{288, 222}, gemsAt{288, 280}, signAt{215, 370};

@@ -47,7 +47,7 @@ constexpr const char* pictures[] = {
     "Replace/SkeletalAnimation/Rig/7312/7312a.png",
 };
 
-WeakPtr<IntroScene> livingScene;
+WeakPtr<IntroScene> currentIntro;
 
 }  // namespace
 
@@ -59,12 +59,12 @@ Scene* IntroScene::createScene() {
 }
 
 IntroScene* IntroScene::sharedManager() {
-    return livingScene.get();
+    return currentIntro.get();
 }
 
 bool IntroScene::init() {
     if (!StorePanel::init()) return false;
-    livingScene = this;
+    currentIntro = this;
     setPosition(Stage::safeArea().origin());
     loadTitlePicture();
     loadPlayButton();
@@ -142,9 +142,9 @@ void IntroScene::callInitializeOthersThread(float) {
     // Called on the worker thread, which must not access the scene.
     application->setCompletionHandler([](bool finished) {
         runOnEngineThread([finished] {
-            if (!livingScene || !finished) return;
-            livingScene->startupDone = true;
-            livingScene->goOnWhenReady();
+            if (!currentIntro || !finished) return;
+            currentIntro->startupDone = true;
+            currentIntro->goOnWhenReady();
         });
     });
     application->runInitializeOthersOnWorker();
@@ -192,11 +192,11 @@ void IntroScene::goOnWhenReady() {
 }
 
 void IntroScene::callGameNode() {
-    if (livingScene) livingScene->removeFromParentAndCleanup(true);
+    if (currentIntro) currentIntro->removeFromParentAndCleanup(true);
     Stage::runScene(GameNode::createScene());
 }
 
 void IntroScene::onClose() {
     unscheduleAll();
-    livingScene = nullptr;
+    currentIntro = nullptr;
 }

@@ -36,7 +36,7 @@ constexpr float dragonHeight = 270, turnSeconds = 20;
 constexpr int raysZ = -1;                                         // behind the badge
 constexpr float wordsSize = 54, wordsRoom = 270, wordsRise = 78;  // for the text on the badge's ribbon
 
-// Start times of its parts, from the moment it becomes visible.
+// When each part appears, in seconds after the panel becomes visible.
 constexpr float badgeEntrance = 0, wordsEntrance = 0.25f, numberEntrance = 0.35f, dragonEntrance = 0.6f,
                 messageEntrance = 0.75f, buttonsEntrance = 0.9f, entranceSeconds = 0.35f;
 
@@ -66,7 +66,7 @@ bool LevelUpShow::init() {
     return true;
 }
 
-// After a battle this panel is covered by the result screen, which has its own fanfare, until that is closed.
+// Waits until the result screen of a battle is closed, which covers this panel and has its own fanfare.
 void LevelUpShow::celebrateOnceSeen(float) {
     if (FightWinLoose::sharedManager()) return;
     unschedule(&LevelUpShow::celebrateOnceSeen);

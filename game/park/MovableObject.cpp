@@ -36,7 +36,7 @@ void MovableObject::setMoveComponent(int gameState) {
     makeGreen();
     for (int y = 0; y < tileRect.height; ++y) {
         for (int x = 0; x < tileRect.width; ++x) {
-            // A cell's picture is placed below the upper corner of its diamond.
+            // A marker is placed at its cell's upper corner, which is the lower corner of the cell behind.
             const Cell cell = tileRect.first() + Cell{x - 1, y - 1};
             Sprite* sprite = Sprite::create(imagesStorePath + "under-product.png");
             sprite->setScale(deviceScale());

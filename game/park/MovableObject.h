@@ -22,7 +22,7 @@ protected:
     void followFinger(Vec2 world);
     // Moves the object to where the player has tapped. False when there is no space.
     bool comeTo(Vec2 world);
-    // Ends the drag: when the finger lifts or is cancelled, the move ends, or the object is removed.
+    // Ends the drag. Called when the touch ends or is cancelled, when the move ends and on exit.
     virtual void letGo();
     // Moves the object to free cells, or shows it red on others.
     void setGreenMoveComponent(Cell last);
@@ -30,7 +30,7 @@ protected:
 
     bool isMoving = false, isGripped = false;
     std::optional<Cell> lastFreeCell;  // the current place; empty while it is red
-    Cell moveStartCell;                // where a tap returns it to
+    Cell moveStartCell;                // where a tap returns it while it is red
 
 private:
     void scrollAtEdge(float seconds);

@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr float detourToBeSeen = 350;           // in island points
+constexpr float hiddenPenalty = 350;            // in island points; added to the distance of hidden places
 constexpr Cell inFront{5, 5};                   // an object this close in front would hide much of it
 constexpr float eggScale = 0.65f, eggSink = 3;  // on an egg stand
 constexpr uint8_t eggOpacity = 127;
@@ -30,7 +30,7 @@ GoalType goalOf(int state) {
                                                   : GoalType::none;
 }
 
-// Where the pictures of plain decorations are, by theme.
+// The theme determines the folder of a decoration's picture.
 std::string pictureOf(const DBDecorInfo& info, int eggKind) {
     const std::string name = "d" + std::to_string(info.decorid) + ".png";
     switch (info.themeid) {
@@ -122,7 +122,7 @@ std::optional<Cell> NewObject::nearestPlace() const {
     return map.nearestFreePlace(tileRect, [&](const Footprint& place) {
         const bool isHidden = !map.isFree(place.movedTo(place.last + inFront));
         return middle.distance(map.positionForTileMap(place.middle())) +
-               (isHidden ? scaled(detourToBeSeen) : 0);
+               (isHidden ? scaled(hiddenPenalty) : 0);
     });
 }
 

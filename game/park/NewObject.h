@@ -1,4 +1,4 @@
-// An object bought in the market that is being placed: half transparent, on green or red cells, until the
+// An object chosen in the market that is being placed: half transparent, on green or red cells, until the
 // player confirms or cancels. Paid only when confirmed.
 #pragma once
 
@@ -14,8 +14,8 @@ public:
     static NewObject* create(int gameState, int kindId, const ResourceList& shownPrice = {});
     bool init(int gameState, int kindId, const ResourceList& shownPrice);
 
-    // Moves it to the nearest free place and scrolls there. Without one, cancels the purchase; returns
-    // false then.
+    // Moves it to the nearest free place and scrolls there. If there is none, cancels the purchase and
+    // returns false.
     bool standInView();
     void callSubFunction(Call code) override;
     GuidanceStep guidanceStep(const GoalData& goal) const override;

@@ -44,7 +44,7 @@ constexpr Vec2 barPlaces[] = {
     {15, -70}, {0, 85}, {-15, -70}};  // relative to the egg; the rear one is above its egg
 constexpr const char* slotAction = "nursery-slot-";
 constexpr const char* countedMark = "1";                      // stored when the goal has counted the egg
-constexpr float arrivalSeconds = 1.8f, followSeconds = 0.3f;  // a dragon's way home, and a camera move
+constexpr float arrivalSeconds = 1.8f, followSeconds = 0.3f;  // the way home; a camera move
 
 // The nursery's key and the slot, from an egg's row.
 std::pair<int, int> placeOf(const ProductData& egg) {
@@ -103,8 +103,8 @@ void Nursery::saveCell(Cell cell) {
 
 void Nursery::addSprite() {
     const std::string name = "d" + std::to_string(record().decorInfo.decorid) + ".png";
-    const bool isDressed = TagManager::getLandSkyType() != 0 && isFileExists(decorNursery2Path + name);
-    imageName = (isDressed ? decorNursery2Path : decorNurseryPath) + name;
+    const bool usesSecondSet = TagManager::getLandSkyType() != 0 && isFileExists(decorNursery2Path + name);
+    imageName = (usesSecondSet ? decorNursery2Path : decorNurseryPath) + name;
     Sprite* picture = Sprite::create(imageName);
     fitWidth(*picture, PLOMTiledMap::sharedManager()->cellSize().width * static_cast<float>(tileRect.width));
     picture->setAnchor(0.5f, 0);
@@ -333,10 +333,10 @@ void Nursery::settleHatched(int slot, int habitat) {
 
 void Nursery::showBirth(int slot, int habitat) {
     const auto& newest = IslandRecords::activeProducts.back();
-    const auto isKin = [&](const auto& each) {
+    const auto isSameKind = [&](const auto& each) {
         return each->productInfo.productid == newest->productInfo.productid;
     };
-    const bool isFirst = std::ranges::count_if(IslandRecords::activeProducts, isKin) == 1;
+    const bool isFirst = std::ranges::count_if(IslandRecords::activeProducts, isSameKind) == 1;
     const float seconds = Hatching::seconds(isFirst);
     ProductLand& home = *IslandRecords::productLands[habitat]->node;
     home.letHopIn(static_cast<int>(IslandRecords::activeProducts.size()) - 1, seconds);

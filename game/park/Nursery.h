@@ -1,4 +1,4 @@
-// Hatches eggs: has up to five places with a nest each. A hatched dragon waits there until it gets a home;
+// Hatches eggs: has up to three places with a nest each. A hatched dragon waits there until it gets a home;
 // of the other dragons without one, the latest is shown beside the nursery.
 #pragma once
 

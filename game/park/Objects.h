@@ -52,7 +52,7 @@ protected:
     bool isHeldBy(const Touch& touch) const { return heldBy == &touch; }
     bool isHeld() const { return static_cast<bool>(heldBy); }
     void letGo() override;
-    // A finger that moves away no longer counts as a tap. If the object was grabbed, it is moved.
+    // A finger that moves away no longer counts as a tap. If the object was grabbed, it follows the finger.
     void dragTo(const Touch& touch);
     bool checkActiontouch(Vec2 world) const;
 

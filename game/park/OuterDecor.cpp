@@ -32,7 +32,7 @@ constexpr int firstKind = 1001, rockKind = 1001;
 constexpr int removalMinutes[] = {120, 30, 60, 240, 300, 180};  // indexed by kind, from the first one
 constexpr int otherMinutes = 60;
 constexpr int gemsWithoutCoins = 10;
-constexpr float pictureWidth = 100, footInPicture = 0.1f;  // the shadow is below the foot
+constexpr float pictureWidth = 100, footInPicture = 0.1f;  // share of the picture below the foot
 
 ResourceList removalPrice(const DBDecorInfo& kind) {
     if (PlayerState::bucksOnlyPrices) return {ResourceId::bucks, gemsWithoutCoins};
@@ -171,7 +171,7 @@ void OuterDecor::collect() {
     const DBDecorInfo& kind = record().decorInfo;
     (void)Trade::grant(ResourceId::experience, kind.experience, {}, [&] {
         DBActiveDecor::deleteDatabase(record().activeDecor.active_decorid);
-        // Must be first, so that the next goal's arrow doesn't choose this object.
+        // Registered before the goal is checked, so that the next goal's arrow doesn't choose this object.
         Trade::afterCommit([self = RefPtr<OuterDecor>(this)] { self->totalRemove(); });
         Goal::checkGoalCompletion(GoalType::clearAway, std::to_string(kind.decorid));
     });
@@ -183,7 +183,7 @@ void OuterDecor::totalRemove() {
     resetHighLightSelf();
     removeFromParentAndCleanup(true);
 
-    // Later records move down by one index, and so must those stored for the goal's arrow and video icon.
+    // The indices of later records decrease by one, and so must those stored for the arrow and video icon.
     auto& all = IslandRecords::outerDecors;
     all.erase(all.begin() + objectIndex);
     for (int i = objectIndex; i < std::ssize(all); ++i)

@@ -8,8 +8,8 @@ public:
     static void setAppRatingPopUpShownValue(int due);
     static void loadAlert();  // asks if it is due and no goal is guiding the player
     static void showAlertForAppRate();
-    // After an update the player is asked again, depending on the levels reached since. Also called on the
-    // start-up worker.
+    // After an update the player is asked again, depending on how many levels he has reached since. Also
+    // called on the start-up worker.
     static void setAppRatingVersionUpdated(bool updated);
     static void loadLeaderBoard();
 

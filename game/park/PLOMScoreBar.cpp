@@ -102,7 +102,7 @@ void openGemStore(MenuItem*) {
     loadStorePanel(Panel::gemStore);
 }
 
-// In the upper left corner of a button.
+// Adds a picture in the upper left corner of a button.
 Sprite* addMark(Node& button, const char* picture, Vec2 inset) {
     Sprite* mark = Sprite::create(imagesResourceBarPath + picture);
     return button.add(mark, {mark->middle().x + inset.x, button.size().height - mark->middle().y - inset.y},

@@ -18,7 +18,7 @@ public:
 
     // Marks the ground of all islands as free. `fill` shows its cells and the grid's border to developers.
     void setUpGreenPlacesWithFill(bool fill);
-    void makeGreenSprite(const Footprint& footprint);  // marks its cells above everything else, for debugging
+    void makeGreenSprite(const Footprint& footprint);  // shows its cells for debugging; currently unused
 
     // The lower corner of a cell's diamond, in the parent's space. Cells may be fractional.
     Vec2 positionForTileMap(Vec2 cell) const;

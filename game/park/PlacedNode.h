@@ -1,5 +1,5 @@
-// A node on the island's grid that represents a record: a building, a tree, a dragon. The lowest layer of
-// Objects: place, kind, selection, and calls to objects by kind and index.
+// A node on the island's grid that represents a record: a building, a tree, a dragon. The lowest base
+// class of Objects: place, kind, selection, and calls to objects by kind and index.
 #pragma once
 
 #include <optional>

@@ -12,11 +12,11 @@ public:
 
     void addAllAnimation();             // recreates the body after it has grown
     void setProductzOrder();            // sets its position and z-order in the habitat
-    void hopIn(Vec2 from, float wait);  // a newcomer hops in from there, invisible until then
+    void hopIn(Vec2 from, float wait);  // lets a new dragon hop in after the wait, hidden until then
     void updateObjectAtIndex(int index) { objectIndex = index; }
     void hideWhileBreeding();  // parents are shown at the breed lab instead
     void pauseBody(bool pauses);
-    float headHeight() const;  // height above the habitat's lower edge once it has arrived; 0 without a body
+    float headHeight() const;  // above the habitat's lower edge, when standing in its place; 0 without a body
 
 private:
     void moveFrom(Vec2 place, float size);

@@ -94,8 +94,8 @@ void ProductLand::addSprite() {
     if (info.element == DBProductsLandInfo::fixedHabitat) return;
     const int kind = info.products_landid;
     const int number = info.element > 0 ? std::max(0, (kind - 1) % Elements::count) + 1 : kind;
-    const bool isDressed = TagManager::getLandSkyType() != 0 && isFileExists(productLand2Path + "l1.png");
-    imageName = (isDressed ? productLand2Path : productLandPath) + "l" + std::to_string(number) + ".png";
+    const bool usesSecondSet = TagManager::getLandSkyType() != 0 && isFileExists(productLand2Path + "l1.png");
+    imageName = (usesSecondSet ? productLand2Path : productLandPath) + "l" + std::to_string(number) + ".png";
 
     const float width = PLOMTiledMap::sharedManager()->cellSize().width * static_cast<float>(tileRect.width);
     const bool isMirrored = record().myProductsLand.my_product_landid % 2 == 0;
@@ -201,7 +201,7 @@ void ProductLand::removeMovingProduct(int dragon) {
 
 void ProductLand::setProductAdd() {
     blink();
-    hideIcon(true);  // above the icon, the arrow would seem to point to the habitat behind
+    hideIcon(true);  // above it, the arrow would seem to point to the habitat behind
     showArrowSprite();
     placeHere = true;
 }

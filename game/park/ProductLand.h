@@ -19,7 +19,7 @@ public:
     bool isProductAddPossible(const DBProductInfo& kind) const;
     void addDragon(int dragon);                 // adds a dragon without animation
     void showFromAfar() const;                  // zooms the camera out
-    void letHopIn(int dragon, float wait = 0);  // from the direction of the nursery
+    void letHopIn(int dragon, float wait = 0);  // lets it hop in from the direction of the nursery
     void removeMovingProduct(int dragon);       // removes a dragon after collecting the coins
     void resetProductAtIndex();                 // reads the indices again after they have changed
     static void allResetProductAtIndex();

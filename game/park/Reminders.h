@@ -11,7 +11,7 @@ void remindOfEgg(const ProductData& egg);
 void forgetEgg(const ProductData& egg);  // call it when the egg was finished early
 // Trees and rocks being removed share one notification, which comes when all are gone.
 void remindOfRemovals();
-// Schedules those for all current waits and the recurring ones. Call it only while the island exists.
+// Schedules the notifications for everything that the player waits for. Call it only while the island exists.
 void remindOfEverything();
 void remindAfterReturn();  // the same, a second later
 // For a start, when the nurseries have already scheduled the notifications for their eggs.

@@ -61,7 +61,7 @@ bool ShowCoinCut::init(const ResourceList& resources) {
     row->setX(-width / 2);
     addChild(row);
 
-    // Lets fading affect the parts, because the node itself draws nothing.
+    // Lets the fading affect the children, because the node itself draws nothing.
     setTintsChildren(true);
     row->setTintsChildren(true);
     for (Node* chip : row->children()) chip->setTintsChildren(true);

@@ -1,4 +1,4 @@
-// "Sound Settings": volume and switch for effects and for music, and a camera button that hides the HUD.
+// "Sound Settings": volumes for effects and music, a switch for both, and a camera button that hides the HUD.
 // Volumes are applied at once and saved when the panel closes.
 #pragma once
 

@@ -15,7 +15,7 @@ public:
     static SteadyNode* create() { return make<SteadyNode>(); }
     bool init() override {
         board = make<Board>();
-        board->post = this;
+        board->owner = this;
         return Node::init();
     }
     void onEnter() override {
@@ -28,16 +28,16 @@ protected:
     Node* childHolder() const override { return board.get(); }
 
 private:
-    // Contains the content, among the island's objects.
+    // Contains the children and is itself a sibling of the island's objects.
     struct Board : Node {
         void onEnter() override { scheduleUpdate(); }
         void update(float) override {
-            if (!post || !post->parent() || !parent()) return;
-            setVisible(post->visibleInTree());
-            setPosition(parent()->toNode(post->toWorld({})));
-            post->setScale(scaled(std::pow(GameNode::zoom(), -0.6f)));
-            setScale(post->scale());
-            const int height = aboveObjects + post->z() + post->parent()->z();
+            if (!owner || !owner->parent() || !parent()) return;
+            setVisible(owner->visibleInTree());
+            setPosition(parent()->toNode(owner->toWorld({})));
+            owner->setScale(scaled(std::pow(GameNode::zoom(), -0.6f)));
+            setScale(owner->scale());
+            const int height = aboveObjects + owner->z() + owner->parent()->z();
             if (z() != height) setZ(height);
         }
         void visit(Painter& painter, const Affine& parentToWorld, Color4B tint) override {
@@ -45,7 +45,7 @@ private:
             Node::visit(painter, parentToWorld, tint);
         }
 
-        WeakPtr<SteadyNode> post;
+        WeakPtr<SteadyNode> owner;
     };
 
     static constexpr int aboveObjects = 50000;

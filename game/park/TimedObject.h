@@ -28,12 +28,12 @@ public:
     static int calculateInstantBucks(int secondsLeft);
     // Pays the price and finishes the slot. A player without enough gems is offered some.
     void progressBarInstantCallback(int slot);
-    void instantAdsCallBack(int slot);  // opens the speed-up panel
+    void instantAdsCallBack(int slot);  // opens the speed-up panel; currently unused
     // Handlers of the speed-up panel's buttons: gems, or a watched video.
     void instantPanelInstantBtn(int slot) { progressBarInstantCallback(slot); }
     void instantPanelAdsBtn(int slot);
 
-    // Show a slot's finish price, or its remaining time, on a button of the current bar.
+    // Show a slot's finish price and time left, or only the time left, on a button of the current bar.
     void populateProgressButton(int buttonIndex, int slot);
     void populateProgressButtonForTimeLeft(int buttonIndex, int slot);
 

@@ -17,7 +17,7 @@ public:
     static OwnAdPanel* create(StoreCard::Style style = StoreCard::Style::card);
     bool init(StoreCard::Style style, const PromoEntry& entry);
 
-    // Before the end it only pauses the video until a ResumeAdPanel is answered.
+    // Before the end it only pauses the countdown and the sound, until a ResumeAdPanel is answered.
     void crossCallBack(MenuItem* sender) override;
     void resumeAdPanelCallBack(int tag, int button) override;
     void onClose() override;

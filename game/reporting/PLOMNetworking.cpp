@@ -108,7 +108,7 @@ std::string teamText() {
            std::to_string(levels / divisor);
 }
 
-// The fields between stage and specific values, common to all reports on advertisements.
+// The fields that all reports on advertisements share. They follow the stage.
 ReportFields playerAtStage(StageKeys keys, const std::string& source) {
     return {{keys.source, source},
             {"os_version", application().appVersion},
@@ -207,7 +207,7 @@ void PLOMNetworking::sendUserActivity(const std::string& activity) {
          {{"numberOfSessionPlayed", sessionNumber()}, {"data", data.packed()}});
 }
 
-// Several field names don't match their content; the server expects it so.
+// Several field names don't match their content, because the server expects it this way.
 void PLOMNetworking::sendUnPaidUserCurrentStatus() {
     if (!canReport()) return;
     const engine::Size window = engine::Stage::windowSize();

@@ -1,6 +1,7 @@
 // The client of our reporting server. Every report is a GET request whose answer isn't awaited; failed ones
-// are lost. Only a batch of the log of earnings is resent, with new amounts added, until the server answers
-// 200. Without a server nothing is sent, without a device id only the progression events. Engine thread only.
+// are lost. Only batches of ResourceEventsManager are sent again, with new amounts added, until the server
+// answers 200. Without a server nothing is sent, without a device id only the events of sendCustomEvent.
+// Engine thread only.
 #pragma once
 
 #include <functional>
@@ -21,7 +22,7 @@ public:
     static void getRequest(const std::string& address, Completion completion = {});
     static void postRequest(const std::string& address, const std::string& body, Completion completion = {});
 
-    // A milestone of a new player. Call it every time: it is only sent once, in the player's first sessions.
+    // A milestone of a new player. Call it every time: it is sent once per install, in the first sessions.
     void sendCustomEvent(const std::string& eventName);
     // An event that is reported only in the first five sessions.
     void sendUserActivity(const std::string& activity);
@@ -35,8 +36,8 @@ public:
     void sendUserRwIntAdStatus(AdStage stage, const std::string& source);
     void sendUserCrossPromoAdStatus(CrossPromoStages stages);  // uses the promotion stored below
 
-    // Sends a batch of the log of earnings; `kind` is its settings key. False, without completion, if it
-    // can't.
+    // Sends a batch of ResourceEventsManager; `kind` is its settings key. If that isn't possible, returns
+    // false and doesn't call `completion`.
     bool sendBuckSpendEventsOfPreviousSession(const std::string& kind, const ReportFields& entries,
                                               Completion completion);
 

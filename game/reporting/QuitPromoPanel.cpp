@@ -38,7 +38,7 @@ void report(const std::string& event) {
 }  // namespace
 
 bool QuitPromoPanel::init(Shows shows) {
-    AdsManager::sharedManager();  // before this panel is recorded as the last class
+    AdsManager::sharedManager();  // created first, so that this panel is recorded as the last class
     if (!initWithTouch()) return false;
     setName(panelName);
     isMultiple = shows == Shows::allGames;
@@ -56,7 +56,7 @@ bool QuitPromoPanel::init(Shows shows) {
     return true;
 }
 
-// Pauses the open panels, so that nobody loses a minigame meanwhile.
+// Pauses the open panels, so that the player doesn't lose a minigame meanwhile.
 void QuitPromoPanel::onEnter() {
     for (Node* sibling : parent()->children())
         if (sibling->z() < z() && dynamic_cast<StorePanel*>(sibling)) Stage::hold(*sibling, *this);

@@ -20,7 +20,7 @@ public:
     bool init(Style style, const CrossPromoUnit& unit, const std::string& packageId,
               std::function<void()> pressed);
 
-    void highlightButton();  // called once the video is over
+    void highlightButton();  // call it once the video is over
 
     Size pictureSize;
 

@@ -1,5 +1,5 @@
-// Asks players at certain levels, once at each, for permission to track them across apps. On this platform it
-// counts as answered, so nothing is asked. Engine thread only.
+// Asks players at certain levels, once at each, for permission to track them across apps. On this platform
+// the permission counts as granted, so nothing is asked. Engine thread only.
 #pragma once
 
 #include <vector>

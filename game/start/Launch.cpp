@@ -45,7 +45,7 @@ constexpr ScaleStep scaleSteps[] = {{1280, 2048, 2.0f}, {1120, 1792, 1.75f}, {96
                                     {800, 1280, 1.25f}, {720, 1152, 1.125f}, {640, 960, 1.0f},
                                     {560, 840, 0.875f}, {480, 720, 0.75f},   {320, 480, 0.5f}};
 constexpr float smallestScale = 0.4f;
-constexpr int firstStrongOsVersion = 5, domainCount = 4, lotsOfDomain = 10;
+constexpr int firstStrongOsVersion = 5, domainCount = 4, drawsPerDomain = 10;
 
 constexpr const char* versionKey = "lastDBUpdateVersion";
 
@@ -124,7 +124,7 @@ void GameApplication::initializeOthers() {
     if (Settings::getInt(userDomainKey) == 0) {
         Settings::setInt(
             userDomainKey,
-            static_cast<int>(engine::Random::system() % (domainCount * lotsOfDomain) / lotsOfDomain) + 1);
+            static_cast<int>(engine::Random::system() % (domainCount * drawsPerDomain) / drawsPerDomain) + 1);
     }
     initVariable();
 
@@ -161,7 +161,7 @@ void GameApplication::initVariable() {
     isNewProductUnlocked = Settings::getBool(isNewProductUnlockedKey);
     isLowDevice = engine::toInt(deviceOsVersion) < firstStrongOsVersion;
 
-    // Also stored as text, which is preferred: the number can't tell 1.1 from 1.10.
+    // The version is also stored as text, which is preferred because the number can't tell 1.1 from 1.10.
     lastDBUpdateVersion = Settings::getFloat(versionKey);
     char shortest[32];  // 1.2, not 1.2000000476837158
     const std::string decimal(shortest, std::to_chars(shortest, std::end(shortest), lastDBUpdateVersion).ptr);

@@ -21,7 +21,7 @@
 namespace {
 
 constexpr const char* oldFile = "scores-old.sqlite";
-constexpr const char* takenFile = "scores-old-taken.sqlite";
+constexpr const char* migratedFile = "scores-old-taken.sqlite";
 constexpr int dragonCategory = 2;
 
 using OldProducts = std::vector<DBActiveProduct>;
@@ -41,7 +41,7 @@ void raise(int resource, int oldAmount) {
 }
 
 // Returns the level that the player had reached.
-int takeProfile() {
+int migrateProfile() {
     int level = 1;
     for (const DBUserInfo& profile : DBUserInfo::allOld()) {
         raise(ResourceId::coins, profile.coins);
@@ -52,7 +52,7 @@ int takeProfile() {
     return level;
 }
 
-void takeBuildings() {
+void migrateBuildings() {
     for (const DBActiveDecor& row : DBActiveDecor::allOld()) {
         if (DBDecorInfo::create(row.decorid).decorid == 0) continue;
         DecorData::createDecorInDatabase(row.decorid, cellOf(row), 0);
@@ -60,7 +60,7 @@ void takeBuildings() {
 }
 
 // An egg gets a free slot in a nursery. Without one it hatches at once, so that it isn't lost.
-void takeEgg(int kind) {
+void migrateEgg(int kind) {
     for (const auto& nursery : IslandRecords::nurseries) {
         const int slot = nursery->freeSlotIndex();
         if (slot < 0) continue;
@@ -72,12 +72,12 @@ void takeEgg(int kind) {
     ProductData::createProductInDatabase(kind, false, 1, "");
 }
 
-void takeEggsAndFarms(const OldProducts& products) {
+void migrateEggsAndFarms(const OldProducts& products) {
     for (const DBActiveProduct& product : products) {
         if (isDragon(product.productid)) {
             const bool isEgg = product.c4 == DBActiveProduct::eggInNursery &&
                                DBProducts::create(product.productid).categoryid == dragonCategory;
-            if (isEgg) takeEgg(product.productid);
+            if (isEgg) migrateEgg(product.productid);
         } else if (DBFarmInfo::create(product.productid).farm_id != 0) {
             FarmData::createFarmInDatabase(product.productid, cellOf(product));
         }
@@ -85,14 +85,14 @@ void takeEggsAndFarms(const OldProducts& products) {
 }
 
 // The new dragon moves into the habitat with this index; with -1 it waits for one.
-void takeDragon(const DBActiveProduct& product, int land) {
+void migrateDragon(const DBActiveProduct& product, int land) {
     const int level = std::max(product.c4 / 3 + 1, 1);
     if (!ProductData::createProductInDatabase(product.productid, false, level, "") || land < 0) return;
     const int dragon = static_cast<int>(IslandRecords::activeProducts.size()) - 1;
     ProductLandData::addProductInProductLand(dragon, land);
 }
 
-void takeHabitats(const OldProducts& products) {
+void migrateHabitats(const OldProducts& products) {
     for (const DBActiveProductsLand& old : DBActiveProductsLand::allActiveProductLands()) {
         const size_t lands = IslandRecords::productLands.size();
         ProductLandData::createProductLandInDatabase(old.product_landid, cellOf(old));
@@ -100,7 +100,8 @@ void takeHabitats(const OldProducts& products) {
         for (const std::string& piece : componentsSeparatedByString(old.active_productid, ",")) {
             const int key = engine::toInt(piece);
             for (const DBActiveProduct& product : products) {
-                if (product.active_productid == key && isDragon(product.productid)) takeDragon(product, land);
+                if (product.active_productid == key && isDragon(product.productid))
+                    migrateDragon(product, land);
             }
         }
     }
@@ -130,16 +131,16 @@ bool LegacySave::updateOldDataToNewDatabase() {
     const std::string path = engine::Files::pathToWrite(oldFile);
     if (!isOldUser() || !Databases::legacy.open(path, Database::Use::readOnly)) return false;
 
-    Transaction takeover(Databases::save);
-    const int level = takeProfile();
-    takeBuildings();
+    Transaction migration(Databases::save);
+    const int level = migrateProfile();
+    migrateBuildings();
     const OldProducts products = DBActiveProduct::allActiveProducts();
-    takeEggsAndFarms(products);
-    takeHabitats(products);
+    migrateEggsAndFarms(products);
+    migrateHabitats(products);
     completeCampaignAndGoals(level);
-    const bool done = takeover.commit();
+    const bool done = migration.commit();
 
     Databases::legacy.close();
-    if (done) engine::Files::rename(path, engine::Files::pathToWrite(takenFile));
+    if (done) engine::Files::rename(path, engine::Files::pathToWrite(migratedFile));
     return done;
 }

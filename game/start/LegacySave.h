@@ -8,6 +8,6 @@ public:
     static bool isOldUser();
 
     // Adds the content of "scores-old.sqlite" to the current island, completely or not at all. The file is
-    // renamed afterwards, so it happens only once. False when there was nothing to migrate.
+    // renamed afterwards, so it happens only once. False when there was nothing to migrate or saving failed.
     static bool updateOldDataToNewDatabase();
 };

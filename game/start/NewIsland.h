@@ -1,7 +1,7 @@
 // The objects on a new island: a dragon in its habitat, four buildings, 119 trees and rocks.
 #pragma once
 
-// An island with this building already has its first objects.
+// The decorid of the first nursery. An island with this building already has its first objects.
 constexpr int markOfNewIsland = 986;
 
 // Saves them for the current island.

@@ -42,7 +42,7 @@ bool refreshCopy(const std::string& name) {
 }
 
 // SQLite can't even read a save when there is no space for its companion files.
-bool takesWrites() {
+bool canWriteSave() {
     constexpr std::size_t roomOfCompanions = 256 * 1024;
     const std::string probe = engine::Files::pathToWrite("room.probe");
     const bool written = engine::Files::write(probe, std::string(roomOfCompanions, ' '));
@@ -100,8 +100,8 @@ void removeTwinRock() {
         "WHERE decorid=1001 AND tilex=48 AND tiley=146 ORDER BY c4=0, active_decorid LIMIT -1 OFFSET 1)");
 }
 
-// Adds template rows that are newer than this save. Rows that the save has, or had once and a server update
-// has deleted, are left alone. A save without a list of received rows gets all that are missing.
+// Adds template rows that are newer than this save. Skips rows that the save has, and rows that it once
+// received and a server update has deleted. A save without a list of received rows gets all that are missing.
 template <class TemplateRow>
 void addNewRows() {
     const std::string key = std::string("receivedRows-") + TemplateRow::tableName;
@@ -122,7 +122,7 @@ void addNewRows() {
 
 bool PlayerStart::createEditableCopyOfDatabaseIfNeeded() {
     const std::string target = engine::Files::pathToWrite(saveFile);
-    // An empty file is an interrupted copy.
+    // An empty file is left over from an interrupted copy.
     std::error_code missing;
     if (std::filesystem::file_size(target, missing) > 0 && !missing) {
         SaveLog::moveForeignLogAside(target);
@@ -154,7 +154,7 @@ bool PlayerStart::initializeDatabase() {
         std::error_code missing;
         const bool exists =
             std::filesystem::file_size(engine::Files::pathToWrite(saveFile), missing) > 0 && !missing;
-        const bool isRefused = Databases::save.isOpen() || !exists || !takesWrites();
+        const bool isRefused = Databases::save.isOpen() || !exists || !canWriteSave();
         return giveUp(isRefused ? SaveTrouble::unwritable : SaveTrouble::damaged);
     }
     Databases::save.setTroubleHandler([] { tellOfSaveTrouble(SaveTrouble::unwritable); });

@@ -16,7 +16,7 @@ private:
     static bool createEditableCopyOfDatabaseIfNeeded();  // false when the save is damaged
     static bool createEditableCopyOfDatabaseBinaryIfNeeded();
     static void executeUpdateSql();  // adds missing tables and rows to the save
-    static void reloadTanks();
+    static void reloadTanks();       // loads the player's islands, or creates the first one
     static void loadUserInfo();
-    static void loadScoresFromDB();
+    static void loadScoresFromDB();  // loads all objects on the island, or creates the first ones
 };

@@ -33,7 +33,7 @@ constexpr int levelOfOffers = 10;
 constexpr int revealZ = 5, flightZ = 100000;
 constexpr uint8_t dimOpacity = 229;
 constexpr float titleRoom = 420;
-constexpr Vec2 barInset{100, 105};  // relative to the top right
+constexpr Vec2 barInset{100, 105};  // from the panel's upper right corner
 
 // Relative to the middle of the screen.
 constexpr int cabinetFigure = 7662;
@@ -149,7 +149,7 @@ void AdViewPanel::crossCallBack(MenuItem*) {
 void AdViewPanel::onClose() {
     int& system = FBANManager::sharedManager()->adsystemValue;
     if (system != FBANManager::secondPlacementShowing) system = 0;
-    tellRequester();
+    notifyRequester();
 }
 
 // --- the offers ---
@@ -251,10 +251,10 @@ void AdViewPanel::autoClaimCallBack() {
     resourceBar->countAfter(flightSeconds);
     PLOMScoreBar::showChanges();
     run(sequence(delay(staySeconds), call([this] { endReveal(); })));
-    tellRequester();
+    notifyRequester();
 }
 
-void AdViewPanel::tellRequester() {
+void AdViewPanel::notifyRequester() {
     if (const auto receiver = std::exchange(requester, nullptr).lock())
         receiver->provideContentForViewAdd(VideoAdsDelegate::closedTag);
 }

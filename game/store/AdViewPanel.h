@@ -36,7 +36,7 @@ private:
 
     void reveal(int gems, int bonus, bool doubled, int skeletonId);
     void autoClaimCallBack();
-    void tellRequester();
+    void notifyRequester();
     void endReveal();
 
     int adViewType = plain;
@@ -46,5 +46,5 @@ private:
     WeakPtr<Label> messageLabel;
     WeakPtr<Node> offers;
     WeakPtr<RewardBar> resourceBar;
-    Delegate<VideoAdsDelegate> requester;  // called after the gems were paid
+    Delegate<VideoAdsDelegate> requester;  // called when the gems were paid, at the latest on closing
 };

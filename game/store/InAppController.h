@@ -11,7 +11,7 @@ class InAppUnit;
 class InAppController {
 public:
     struct Sale {
-        std::string source = "InAppPanel";  // name of the selling panel in the log of earnings
+        std::string source = "InAppPanel";  // name of the selling panel for ResourceEventsManager
         bool doublesFirstGems = true;       // false for special offers
     };
 

@@ -1,5 +1,5 @@
-// A timed offer whose conditions are met. All current ones are in the application's `inappEvents`, in their
-// order; owned by the island, but not visible there.
+// A timed offer whose conditions are met. All current offers are in the application's `inappEvents`, in the
+// order of `event_order`. They are nodes of the island, but not visible there.
 #pragma once
 
 #include "engine/scene/Node.h"

@@ -9,7 +9,7 @@ class InAppPanel : public StorePanel {
 public:
     static InAppPanel* create() { return make<InAppPanel>(); }
     bool init() override;
-    void loadInAppButton();  // an optional button that buys the first unit
+    void loadInAppButton();  // adds a button that buys the first unit; currently unused
 
 private:
     void loadTableView(float drop);

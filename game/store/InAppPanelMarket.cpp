@@ -19,10 +19,10 @@
 
 namespace {
 
+// Filters without a caption have no button, because the catalogue has no such units yet.
 struct Filter {
     int tab;
-    const char *caption, *kind,
-        *title;  // no caption: no button, because the catalogue has no such units yet
+    const char *caption, *kind, *title;
 };
 constexpr Filter filters[] = {{0, "All", "", "Get More Resources"},
                               {2, "Gems", "bucks", "Get More Gems"},

@@ -11,7 +11,7 @@ public:
     static InAppPanelMarket* create() { return make<InAppPanelMarket>(); }
     bool init() override;
 
-    void loadAllTab();  // an optional row of filters above the list
+    void loadAllTab();  // adds a row of filters above the list; currently unused
     static bool isBestValueInAppUnit(std::string_view unitId);
     static bool isBestSellInAppUnit(std::string_view unitId);
 

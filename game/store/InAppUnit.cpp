@@ -22,7 +22,7 @@ namespace {
 constexpr const char* standInUnit = "pack2";
 constexpr std::pair<const char*, int> standardKinds[] = {{"pack", 10}, {"chest", 10}, {"bucks", 6}};
 constexpr int packFigure = 7921, chestFigure = 7922;
-constexpr double rateWithoutCents = 50;  // at this rate to the dollar, prices have no cents
+constexpr double rateWithoutCents = 50;  // from this exchange rate to the dollar on, prices have no cents
 
 InAppUnit::List selectedUnits;
 

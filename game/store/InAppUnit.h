@@ -19,7 +19,7 @@ public:
     static List loadInAppForList(const std::vector<std::string>& ids);
     static List loadInAppOfKinds(std::initializer_list<std::string_view> kinds);  // "pack": pack1 to pack10
     static List loadAllInApp();
-    static InAppUnit* drawFrom(const List& units);  // null from an empty list
+    static InAppUnit* drawFrom(const List& units);  // a random unit; null when the list is empty
     static InAppUnit* loadInAppForProductIdentifier(std::string_view storeIdentifier);  // null when unknown
 
     // For app stores that give prices in portions: collects all units on sale. getInappIdsBetween joins their
@@ -30,12 +30,12 @@ public:
     static void updateAllInAppUnit(const std::string& storeIdentifier, const std::string& currency,
                                    float amount);
 
-    // Rounded down; 0 when there is no gain or nothing to compare with.
+    // Whole percentages, rounded down; 0 when there is no gain or nothing to compare with.
     static int getInAppBonusPercentage(const InAppUnit* unit, int resourceId);
     static int getInAppPriceDiscountPercentage(const InAppUnit* unit);
     static std::string getOriginalLocalPrice(int discountPercent, float amount);
 
-    static bool isFirstTimePurchase();  // true before the first purchase
+    static bool isFirstTimePurchase();  // whether the next purchase gets the bonus of the first one
 
     bool isKind(std::string_view word) const {
         return kind.find(word) != std::string::npos;

@@ -1,4 +1,4 @@
-// An offer's button at the island's edge, with the remaining time on a plate below.
+// An offer's button at the island's edge, with the remaining time on a plate at its lower edge.
 #pragma once
 
 #include <cstdint>

@@ -6,7 +6,7 @@
 class PackChestSinglePanelManager {
 public:
     static PackChestSinglePanelManager* sharedManager();
-    void init();  // draws the offer
+    void init();  // chooses a random offer
 
     InAppUnit* getInAppOffer() const { return offerUnit; }  // null when the catalogue has none
     void loadOffer() const;  // opens the window; only from the player's third session on

@@ -19,7 +19,7 @@ constexpr float headingRoom = 46, largestStep = 104, largestIcon = 84, glowShare
 constexpr TextPlace heading{{0, 4}, 30, {480, 0}};
 constexpr Color4B headingInk{255, 240, 90};
 
-// On a line.
+// Positions in a row of the list.
 constexpr Vec2 iconAt{-238, 0}, firstPurchaseAt{8, 0};
 constexpr float firstPurchaseScale = 0.7f;
 constexpr TextPlace words{{-186, 0}, 28, {236, 0}, HAlign::left},
@@ -27,7 +27,7 @@ constexpr TextPlace words{{-186, 0}, 28, {236, 0}, HAlign::left},
 constexpr TextPlace dragonName{{-186, 14}, 26, {236, 0}, HAlign::left},
     dragonStars{{-186, -14}, 20, {236, 0}, HAlign::left};
 
-// For the two layouts with tiles.
+// For the two alternative layouts, which show resources as tiles.
 constexpr float tileWidth = 72, tileDrop = 84, gridLeft = -220, gridStep = 150, gridRowStep = 94;
 constexpr float rowMiddle = -118, boxWidth = 350, boxHeight = 110, boxDrop = 10;
 constexpr float lowLineStep = 68, lowIcon = 64;

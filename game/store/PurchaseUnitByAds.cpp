@@ -8,7 +8,7 @@ using namespace engine;
 
 namespace {
 
-// Its text is "watched;needed;claimed".
+// The key of the stored text "watched;needed;claimed".
 std::string keyOf(const std::string& unitId) {
     return "PurchaseUnitByAds_" + unitId;
 }

@@ -26,7 +26,7 @@ namespace {
 
 constexpr size_t maxCards = 5;
 constexpr int chestFigure = 7731;
-constexpr int sceneZ = 0, cardZ = 2, packZ = 3, flightZ = 4, barZ = 5;  // z-order, below the title's
+constexpr int sceneZ = 0, cardZ = 2, packZ = 3, flightZ = 4, barZ = 5;  // the scene is behind the title
 
 // Heights relative to the middle of the window, except for the bars (upper edge) and the button (lower edge).
 constexpr float barDrop = 135, barGap = 12, sideInset = 8, cardRise = 225, packRise = -45, chestRise = -370;
@@ -34,7 +34,7 @@ constexpr float okHeight = 60, okScale = 1.5f, okTextSize = 35;
 constexpr float lowestChest = 122;  // so that it doesn't touch the button
 constexpr float packHeight = 250;
 constexpr float cardWidth = 170, chipScale = 1.25f, chipDrop = 85;
-constexpr float largestCard = 1.5f;                            // when there is no dragon
+constexpr float largestCard = 1.5f;                            // when no dragon needs the space
 constexpr float largestPaidCard = 2.2f, restingCardRise = 95;  // at the end, when they replace the pack
 constexpr float cardBesideDragon = 0.75f, cardBelowBars = 95, makeRoomSeconds = 0.4f;
 
@@ -71,7 +71,7 @@ bool hasBar(int type) {
 RewardCollectPanel* RewardCollectPanel::create() {
     auto* open = findOpen<RewardCollectPanel>();
     if (!open) return make<RewardCollectPanel>();
-    open->isAskedAgain = true;
+    open->isRequestedAgain = true;
     return open;
 }
 
@@ -181,7 +181,7 @@ void RewardCollectPanel::loadInAppImage() {
     cardRow = add(Node::create(), {0, 0}, cardZ);
 
     std::vector<ActionPtr> steps{delay(chestSeconds), fadeIn(fadeSeconds)};
-    for (size_t i = 0; i < std::max<size_t>(cards.size(), 1); ++i)  // once also for a dragon alone
+    for (size_t i = 0; i < std::max<size_t>(cards.size(), 1); ++i)  // one beat even without cards
         steps.insert(steps.end(), {scaleTo(beatSeconds, beat * scale), call([this] { showNextCard(); }),
                                    scaleTo(beatSeconds, scale), delay(cardSeconds)});
     steps.insert(steps.end(),
@@ -296,10 +296,10 @@ void RewardCollectPanel::okBtnCallBack() {
     const auto& nurseries = IslandRecords::nurseries;
     if (!newDragons.empty() && !nurseries.empty() && nurseries.front()->node)
         nurseries.front()->node->loadInventoryProduct();
-    const bool goesOn = isAskedAgain && !pendingRewards().empty();
+    const bool reopens = isRequestedAgain && !pendingRewards().empty();
     removeFromParentAndCleanup(true);
     if (!newDragons.empty()) ProductUpdate::open(IslandRecords::activeProducts[newDragons.front()]);
-    if (goesOn) loadStorePanel(Panel::rewardReveal);
+    if (reopens) loadStorePanel(Panel::rewardReveal);
 }
 
 void RewardCollectPanel::clearGacha() {

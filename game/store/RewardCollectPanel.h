@@ -51,5 +51,5 @@ private:
     std::vector<Bar> bars;
     WeakPtr<Sprite> pack;
     WeakPtr<Node> chest, cardRow, dragon;
-    bool isAskedAgain = false;
+    bool isRequestedAgain = false;
 };

@@ -12,10 +12,11 @@ class InAppUnit;
 class SpecialInAppOfferManager {
 public:
     static SpecialInAppOfferManager* sharedManager();
-    static bool isFirstDay();  // whether today is one of those days
+    static bool isFirstDay();  // whether the offer is available today
 
     void loadInitialOffer();
-    void setOfferString();  // chooses the unit and shows the button; on other days for three minutes
+    // Chooses the unit and shows the button; on other days a random unit, for three minutes.
+    void setOfferString();
     void endOffer();
 
     InAppUnit* getInAppOffer() const { return currentOffer; }  // null when there is no offer

@@ -1,5 +1,5 @@
-// The cards in the store's lists. They are scaled to the screen, anchored at their centre, and let the list
-// be scrolled by them.
+// The cards in the store's lists. They are scaled to the screen and anchored at their centre. A finger that
+// moves on them scrolls the list.
 #pragma once
 
 #include <functional>

@@ -2,8 +2,8 @@
 //
 //     name,price,contents,kind,full price,normal contents,0,0
 //
-// Contents are one amount, or "gems-coins-food-dragon" with evolution material as a fifth piece. Screens ask
-// InAppUnit.
+// Contents are one amount, or "gems-coins-food-dragon" with evolution material as an optional fifth number.
+// Screens use InAppUnit instead.
 #pragma once
 
 #include <map>
@@ -17,8 +17,8 @@ class StoreCatalogue {
 public:
     // The packaged catalogue with the remote changes known at the first call.
     static StoreCatalogue& shared();
-    // An override replaces everything except a unit's name, and can't add units. Invalid texts, also with a
-    // dragon that doesn't exist, are logged and ignored.
+    // An override replaces everything except a unit's name, and can't add units. Invalid texts, for example
+    // with a dragon that doesn't exist, are logged and ignored.
     StoreCatalogue(const engine::ValueMap& packaged, const engine::ValueMap& overrides);
 
     InAppUnit* find(const std::string& id);

@@ -71,8 +71,8 @@ void loadSxpBar(DesignCanvas& header) {
     header.text(std::to_string(player.level), playerLevel);
 }
 
-// Activates a tester mode if the player's name is one of those in the build's keys.
-void obeyTesterName() {
+// For testers: certain names, set in the build's keys, grant resources or complete battles.
+void applyTesterName() {
     if (GameApplication::isCheatProfile()) Resources::sharedManager()->addResource(cheatReward);
     const std::string& code = Config::sharedManager()->campaignJumpProfile;
     const auto pieces = componentsSeparatedByWord(toLowerString(Settings::getText(profileNameKey)), "-");
@@ -248,6 +248,6 @@ void VIPInfoPanel::textFieldEvent(engine::TextField* field, engine::TextField::E
 void VIPInfoPanel::editProfile() {
     EditNamePanel::loadPanel(whileAlive(this, [this] {
         loadProfile();
-        obeyTesterName();
+        applyTesterName();
     }));
 }

@@ -13,7 +13,7 @@ class VIPInfoPanel : public StorePanel {
 public:
     static VIPInfoPanel* create() { return make<VIPInfoPanel>(); }
     bool init() override;
-    // Only for a text field on the panel itself: saves the name when the keyboard closes.
+    // For a text field on the panel itself; currently unused. Saves the name when the keyboard closes.
     void textFieldEvent(engine::TextField* field, engine::TextField::Event event);
 
 private:

@@ -7,7 +7,7 @@ class VIPPointsShowPanel : public StorePanel {
 public:
     static VIPPointsShowPanel* create() { return make<VIPPointsShowPanel>(); }
     bool init() override;
-    void loadOkButton();  // optional: lets the player close it earlier
+    void loadOkButton();  // lets the player close it earlier; currently unused
 
 private:
     void loadPointsInfo(int before, int added);

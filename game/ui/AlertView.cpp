@@ -22,7 +22,7 @@ constexpr float watchSeconds = 0.2f;
 constexpr float titleSize = 34, titleDrop = 40, titleRoom = 370;
 constexpr float messageSize = 30, messageMargin = 70, messageHeight = 190, messageRise = 32;
 constexpr float buttonDrop = 110, buttonGap = 20, closeInset = 5;
-constexpr float captionSize = 32, captionInset = 22, captionRise = 5;  // inside the button, in its own points
+constexpr float captionSize = 32, captionInset = 22, captionRise = 5;  // in the button's points
 constexpr float playSignRoom = 50;
 constexpr Color4B ribbonLine{100, 18, 25}, greenLine{30, 84, 15}, blueLine{15, 63, 120};
 
@@ -98,7 +98,7 @@ ImageItem* AlertView::addAnswer(std::string_view picture, Answer answer) {
     ImageItem* button = PanelTexts::createButton(picture);
     button->setScale(deviceScale());
     button->setName("alert-" + std::to_string(buttonCount++));
-    asksOwner |= hasOwner && answer;
+    needsOwner |= hasOwner && answer;
     button->setCallback([this, answer = guarded(std::move(answer))](MenuItem*) {
         PLOMApplicationWrapper::log("title: " + title + " message: " + message, "AlertView");
         if (answer) answer();
@@ -126,7 +126,7 @@ void AlertView::loadCrossButton() {
 
 void AlertView::show() {
     if (buttonCount == 0) addButtonWithTitle("OK");
-    if (asksOwner) schedule(&AlertView::watchOwner, watchSeconds);
+    if (needsOwner) schedule(&AlertView::watchOwner, watchSeconds);
     buttonMenu->alignInRow(scaled(buttonGap));
     float width = -scaled(buttonGap);
     for (const Node* button : buttonMenu->children())
@@ -134,7 +134,7 @@ void AlertView::show() {
     buttonMenu->setScale(
         std::min(1.f, (sizeInParent(*background).width - 2 * scaled(messageMargin)) / width));
     if (parent()) return;
-    // Errors at start are shown before the island exists.
+    // Errors at start are shown before the HUD exists.
     if (GameApplication::sharedApplication()->hud) return showOnHud(this, hudZ);
     if (Scene* scene = Stage::runningScene()) scene->addChild(this, hudZ);
 }

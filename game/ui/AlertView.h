@@ -2,8 +2,8 @@
 //
 //     showAlert("Quit?", "Your battle will be lost.", {{"Yes", [this] { close(); }}, {"No"}}, this);
 //
-// The alert closes with its owner. Closing it without an answer calls no function. Scripts find the buttons
-// as "alert-0", "alert-1" and so on.
+// If a button has a function, the alert closes with its owner. The close button and a tap outside call no
+// button's function. Scripts find the buttons as "alert-0", "alert-1" and so on.
 #pragma once
 
 #include <functional>
@@ -28,7 +28,7 @@ public:
     void addAdButtonWithTitle(std::string_view title, Answer answer = {});  // looks like a video button
     // Adds an "OK" button when there is none.
     void show();
-    // Called whenever the alert closes; after the answer's function.
+    // Called whenever the alert closes, after the answer's function, unless the owner is gone.
     void whenClosed(Answer function) { closed = guarded(std::move(function)); }
     void onClose() override;
 
@@ -44,7 +44,7 @@ private:
     void onTouchEnded(Touch* touch);
 
     WeakPtr<Node> owner;
-    bool hasOwner = false, asksOwner = false;
+    bool hasOwner = false, needsOwner = false;
     Answer closed;
     std::string title, message;
     int buttonCount = 0;

@@ -1,6 +1,6 @@
 // Creates a button in one call:
 //
-//     addButton(*this, {.name = "claim", .picture = buttonPath + "btn-rect-green.png", .title = "Claim", .at = place},
+//     addButton(*this, {.name = "claim", .picture = file, .title = "Claim", .at = place},
 //               [this] { claim(); });
 //
 // The button can be moved, hidden, disabled and removed like any node. Buttons in scrolling lists are

@@ -1,5 +1,5 @@
-// A vertical list of rows with different heights. Each row is redrawn on a canvas in its centre when it comes
-// into view or is reloaded.
+// A vertical list of rows with different heights. Each row is drawn again whenever it comes into view or is
+// reloaded, on a canvas with its origin at the row's centre.
 #pragma once
 
 #include <functional>
@@ -9,19 +9,19 @@
 
 class CanvasList : public TableView, public TableViewDataSource {
 public:
-    // Whatever the functions refer to must outlive the list.
+    // Everything that the functions refer to must outlive the list.
     struct Content {
         int count = 0;
-        std::function<float(int row)> height;  // in points of the design
+        std::function<float(int row)> height;  // in design points
         std::function<void(DesignCanvas&, int row)> fill;
-        float width = 0;     // needed by the rows, which shrink in a narrower list
+        float width = 0;     // design width of a row; rows shrink in a narrower list
         bool grows = false;  // whether the rows grow in a wider list
     };
 
     static CanvasList* create(Size view, Content content) {
         return make<CanvasList>(view, std::move(content));
     }
-    // As wide as `room`, which begins at the parent's origin; few rows are centred vertically.
+    // A list as wide as `room`, which begins at the parent's origin. Centred vertically if it is lower.
     static CanvasList* createInMiddleOf(Size room, Content content);
     bool init(Size view, Content content);
 

@@ -12,9 +12,9 @@ public:
     struct Grid {
         float rowHeight, columnDistance;  // distances between the centres of two cards, in design points
         int columns = 2;
-        bool grows = false;  // whether it grows in a window that is wider than the design
+        bool grows = false;  // whether the cards grow in a window that is wider than the design
     };
-    static float growth();  // the growth factor of such a list and its cards
+    static float growth();  // scale of the cards in such a window; 1 in narrower ones
     // Creates the card at an index; the list positions it. The owner must outlive the list.
     using MakeCard = std::function<Node*(int position)>;
 

@@ -1,4 +1,5 @@
-// Counts a displayed number to a new amount in quarter steps. A new amount redirects a running count.
+// Animates a displayed number towards a new amount; each step covers a quarter of the remaining difference. A
+// further amount redirects a running animation.
 #pragma once
 
 #include <functional>
@@ -24,7 +25,7 @@ public:
     void runTo(int amount, std::function<void()> reached = {}) {
         target = amount;
         if (reached) whenReached = std::move(reached);
-        if (now == target) return tellReached();
+        if (now == target) return finish();
         owner.schedule(timer, [this](float) { step(); }, stepSeconds);
     }
 
@@ -37,9 +38,9 @@ private:
         show(now);
         if (now != target) return;
         owner.unschedule(timer.c_str());
-        tellReached();
+        finish();
     }
-    void tellReached() {
+    void finish() {
         if (const auto reached = std::exchange(whenReached, {})) reached();
     }
 

@@ -18,7 +18,7 @@ public:
     // Bold and centred, like labels created by PanelTexts.
     static CountdownLabel* create(float size, Format format = NumberTexts::getProgressTimeString);
 
-    // Replaces a running countdown. `over` is called once when the time is up, but never inside this call.
+    // Replaces a running countdown. `over` is called once when the time is up, but never during this call.
     void runUntil(std::int64_t endTime, std::function<void()> over = {});
     void stop();
     int secondsLeft() const;  // never negative

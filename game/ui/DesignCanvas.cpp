@@ -8,7 +8,7 @@
 namespace {
 
 constexpr Size wholeDesign{640, 960};
-constexpr float titleRise = 2;  // of titles on buttons
+constexpr float titleRise = 2;  // of a list button's title above its middle
 
 }  // namespace
 

@@ -1,5 +1,5 @@
-// A node whose children are placed in design points, relative to its origin, and drawn in the order of
-// adding. So a screen's layout can be a table at the top of its file:
+// A node whose children are placed in design points, relative to its origin, and drawn in the order in which
+// they are added. So a screen's layout can be a table at the top of its file:
 //
 //     constexpr TextPlace heading{{0, 110}, 30, {450, 0}};
 //     DesignCanvas::addTo(*this, panelSize.middle()).text("VIP Benefits", heading);
@@ -33,8 +33,9 @@ public:
     static DesignCanvas& addTo(Node& parent, Vec2 origin, int z = 1);
     // For a parent that is already scaled: a canvas, a card or a button.
     static DesignCanvas& within(Node& parent, Vec2 origin, int z = 0);
-    // For a layout that must be fully visible in every window. Has the size `design`, starts at its lower
-    // left corner, and is scaled to fit the middle of `room`, which begins at the parent's origin.
+    // For a layout that must be fully visible in every window. The canvas has the size `design` and its
+    // origin at the lower left corner. It is scaled to fit `room`, which begins at the parent's origin, and
+    // centred there.
     static DesignCanvas& fitInto(Node& parent, Size design, Size room, int z = 1);
     // The whole 640 x 960 design, scaled to fit a panel, with the origin in its centre.
     static DesignCanvas& stageOf(Node& panel, int z = 1);
@@ -45,7 +46,7 @@ public:
     // A progress bar that grows from the left: its background and its fill.
     ProgressBar* bar(std::string_view trough, std::string_view fill, Vec2 at, float percentage);
     ImageItem* button(ButtonLook look, std::function<void()> pressed);
-    ScrollableButton* listButton(const ButtonLook& look, std::function<void()> pressed);  // for use in lists
+    ScrollableButton* listButton(const ButtonLook& look, std::function<void()> pressed);  // for scroll views
 
     // Places any label like `text` does.
     template <class T>

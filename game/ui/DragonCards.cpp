@@ -15,7 +15,7 @@
 
 namespace {
 
-// For cards, in their own points.
+// Layout of a card, in its own points.
 constexpr float iconWidth = 112, iconRise = 4, flagWidth = 30, levelInset = 22, starWidth = 23, starRise = 2,
                 starGap = 1, levelScale = 1.3f, levelSize = 23, levelRoom = 27, starPlateHeight = 20,
                 starPlateEnds = 14;

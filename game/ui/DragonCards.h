@@ -14,11 +14,11 @@ class DBProductInfo;
 class ProductData;
 
 struct DragonCards {
-    // Start at the node's origin; `width` is that of one star.
+    // Rows of stars that start at the node's origin; `width` is that of one star.
     static Node* loadProductStar(int count, float width, float gap);
     static Node* loadProductStar(const DBProductInfo& kind, float width, float gap);
     static Node* loadProductStar(const DBProductInfo& kind, float width);
-    // One mark for each evolution of the kind; only the reached ones, "imgTierCompleted0" etc., are visible.
+    // An empty mark for each evolution of the kind; reached ones are covered by "imgTierCompleted0" etc.
     static Node* loadProductTier(const DBProductInfo& kind, const DBMyProduct& owned, float width);
 
     // The node's origin is the card's lower left corner. "btnProductInfo" is the frame, a ScrollableButton

@@ -1,4 +1,4 @@
-// The ages for which each dragon has a figure, and the sequences that screens play.
+// The ages for which each dragon has a figure, and the figure's sequences that screens play.
 #pragma once
 
 namespace DragonAge {

@@ -13,7 +13,7 @@
 
 class DragonWatch : public Node {
 public:
-    // The panel owns the watch. `changed` is called once no other panel covers it.
+    // The panel owns the watch. `changed` is called once no other panel covers the panel.
     static void addTo(Node& panel, std::function<void()> changed);
 
     bool init(std::function<void()> changed);

@@ -1,4 +1,4 @@
-// Panel 22: the player enters a name and chooses one of twelve avatars. Nothing is stored before "Save".
+// Panel 22: the player enters a name and chooses one of twelve avatars. Changes are stored only by "Save".
 #pragma once
 
 #include <functional>

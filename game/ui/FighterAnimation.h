@@ -5,7 +5,8 @@
 
 class FighterAnimation;
 
-// Implemented by screens with such figures. Calls go to the nearest ancestor whose holdsFiguresAt is true.
+// Implemented by screens with such figures. At the end of a sequence setDragonAnimation is called for the
+// figure's nearest ancestor whose holdsFiguresAt returns true.
 class FighterAnimationHolder {
 public:
     virtual ~FighterAnimationHolder() = default;

@@ -62,7 +62,7 @@ void HudColumns::layOut() {
 }
 
 void HudColumns::layOutColumn(bool right) {
-    const auto standsHere = [right](const Entry& entry) {
+    const auto isInColumn = [right](const Entry& entry) {
         return (entry.place >= HudPlace::packs) == right && entry.menu->parent() && entry.button->parent() &&
                entry.button->visibleInTree();
     };
@@ -71,7 +71,7 @@ void HudColumns::layOutColumn(bool right) {
     };
     float needed = 0;
     for (const Entry& entry : entries)
-        if (standsHere(entry)) needed += heightOf(entry);
+        if (isInColumn(entry)) needed += heightOf(entry);
     if (needed == 0) return;
 
     const float shrink = std::min(1.0f, (size().height - scaled(topRoom + bottomRoom)) / needed);
@@ -79,7 +79,7 @@ void HudColumns::layOutColumn(bool right) {
     float top = size().height - scaled(topRoom);
     const Label* nameAbove = nullptr;
     for (const Entry& entry : entries) {
-        if (!standsHere(entry)) continue;
+        if (!isInColumn(entry)) continue;
         const Label* name = nameOn(*entry.button);
         if (name && nameAbove && name->text() == nameAbove->text()) {
             nameAbove->parent()->setVisible(false);

@@ -1,4 +1,4 @@
-// The two columns of buttons at the left and right edge of the island. Each button has a fixed rank; the
+// The two columns of buttons at the left and right edge of the island. Each button has a fixed HudPlace; the
 // column closes the gaps of hidden and removed buttons, shows a name shared by neighbours only once, and
 // shrinks all buttons when the screen is too low.
 #pragma once
@@ -8,7 +8,7 @@
 #include "engine/widget/Menu.h"
 #include "game/EngineNames.h"
 
-// From top to bottom. Buttons of the same place are in the order of adding.
+// From top to bottom. Buttons with the same place keep the order in which they were added.
 enum class HudPlace {
     // left
     goals,

@@ -16,7 +16,8 @@ inline Vec2 scaled(float designX, float designY) {
     return Vec2{designX, designY} * deviceScale();
 }
 
-// Scale of small windows over a screen: as large as a 640 x 960 design that fits the screen.
+// Scale of small windows over a screen: that of a 640 x 960 design fitted into the safe area, at least
+// deviceScale.
 float popUpScale();
 
 // A node's scaled size, in its parent's space.

@@ -13,6 +13,6 @@ Node* addEffect(Node& parent, FighterAnimation* figure, Vec2 place, int z);
 void addStarBurst(Node& parent, Vec2 place);  // above everything else; for prizes
 void playHitSound();
 
-// For addEffect: the cloud in which a beaten dragon disappears, and the figure of an attack.
+// Figures for addEffect: the cloud in which a beaten dragon disappears, and an attack.
 FighterAnimation* createPuff();
 FighterAnimation* createPowerFigure(int id);

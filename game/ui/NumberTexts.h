@@ -1,5 +1,5 @@
 // Formats amounts and times for the screen, with time units in the player's language. Both should be 0 or
-// more; negative amounts aren't formatted.
+// more; negative amounts aren't shortened.
 #pragma once
 
 #include <cstdint>
@@ -14,7 +14,7 @@ struct NumberTexts {
 
     static int getTotalTime(std::string_view duration);         // converts "1d 2h 3m 4s" to seconds
     static std::string getClockTimeString(int seconds);         // 27:46:40, without days
-    static std::string getShortClockTimeString(int seconds);    // 46:40; from one hour on like 27:46:40
+    static std::string getShortClockTimeString(int seconds);    // 46:40, or 27:46:40 from one hour on
     static std::string getClockTimeStringWithDay(int seconds);  // 01:03:46:40
     static std::string getTimeString(int seconds);              // 1h2m5s
     static std::string getProgressTimeString(int seconds);      // the two largest units: 1d 3h

@@ -33,7 +33,8 @@ struct PanelWidgets {
     // A plate with round ends in any length; only its middle is stretched. Anchored at its centre.
     static Node* createPlate(std::string_view file, Size size);
 
-    static void addShader(Sprite* sprite, std::string_view name = "shader_GrayScale");  // grey, for locked
+    // The default shader is grey, for locked items.
+    static void addShader(Sprite* sprite, std::string_view name = "shader_GrayScale");
     static void resetShader(Sprite* sprite);
 
     // A figure from the "RigOther" folder that loops the animation.

@@ -5,14 +5,14 @@ namespace {
 constexpr float readingSeconds = 1, longestSeconds = 2;
 constexpr const char *timer = "paymentGuard", *lastTimer = "paymentGuardAtLast";
 
-void takePayment(Node& button) {
+void endProtection(Node& button) {
     button.unschedule(timer);
     button.unschedule(lastTimer);
     button.setColor(white);
 }
 
 void wait(Node& button, const char* until, float seconds) {
-    button.scheduleOnce(until, [&button](float) { takePayment(button); }, seconds);
+    button.scheduleOnce(until, [&button](float) { endProtection(button); }, seconds);
 }
 
 }  // namespace

@@ -1,6 +1,6 @@
-// Protects players from paying by accident when a price, or a video, replaces something free. For about a
-// second its button is grey and takes no payment. A tap extends this, but not for long: a player who keeps
-// tapping wants to pay.
+// Protects players from paying by accident when a price, or a video, replaces something free. For one second
+// the button is grey and takes no payment. Each tap extends this time, but to two seconds at most, because a
+// player who keeps tapping wants to pay.
 #pragma once
 
 #include "engine/scene/Node.h"

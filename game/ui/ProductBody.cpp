@@ -22,9 +22,9 @@ namespace {
 
 constexpr int standIn = 2808;  // drawn for figures without a rig
 constexpr int longRepeat = 16;
-// Weights for a dragon's random behaviour: it mostly rests, sometimes walks or is happy.
+// A wandering dragon plays a random one of these sequences: it mostly rests, sometimes walks or is happy.
 constexpr int wanderings[] = {0, 0, 0, 0, 0, 0, 2, 2, 2, 2, 3, 3};
-constexpr int minIdTalking = 9902, lastIdTalking = 9959;  // figures that freeze in their current pose
+constexpr int firstTalkingId = 9902, lastTalkingId = 9959;  // figures that freeze in their current pose
 constexpr int shadowZ = -100, skeletonZ = 10;
 constexpr float shadowScale = 0.4f;
 constexpr Vec2 shadowPlace{7, 3};
@@ -314,7 +314,7 @@ void ProductBody::stopAllPartsActions() {
 
 void ProductBody::pauseAllPartsActions(bool pauses) {
     if (pauses == resting) return;
-    const bool keepsPose = figureId >= minIdTalking && figureId <= lastIdTalking;
+    const bool keepsPose = figureId >= firstTalkingId && figureId <= lastTalkingId;
     if (pauses) startNewAnimation(keepsPose ? sequenceNumber : DragonSequence::standing);
     resting = pauses;
     if (skeleton && pauses) skeleton->stop();

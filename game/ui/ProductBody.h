@@ -48,7 +48,7 @@ public:
     void setColor(Color3B color) override;
 
     void stopAllPartsActions();
-    void pauseAllPartsActions(bool pauses);  // pauses in a resting pose
+    void pauseAllPartsActions(bool pauses);  // true pauses in a resting pose, false resumes
 
     void update(float seconds) override;
 

@@ -13,7 +13,7 @@ class Node;
 namespace ReadingDirection {
 
 bool isRightToLeft();
-// In right-to-left languages, mirrors the parts at this x position of their parent.
+// In right-to-left languages, mirrors the parts around `middleX`, an x position in their parent's space.
 void follow(std::initializer_list<Node*> parts, float middleX = 0);
 
 }  // namespace ReadingDirection

@@ -13,7 +13,7 @@ class Node;
 
 struct ResourceChip {
     // Contains "imgResource", "lblResource" and a hidden plate "imgResourceAmountback". `fullSize` omits the
-    // device scale. Number 5 means the battle pass.
+    // device scale. Resource 5 means the battle pass.
     static Node* loadResourceData(int resourceId, int amount, bool fullSize);
 
     // A frame "btnResource", to which a callback can be added, with "imgResource" and "lblResourceAmount".

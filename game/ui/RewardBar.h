@@ -13,7 +13,7 @@ public:
     // Call it after the grant. `from` is in the panel's space. `counted` is called when the player has had
     // time to read the total, so that the screen may close.
     void receive(Vec2 from, std::function<void()> counted = {});
-    void countAfter(float seconds);  // counts up to the player's amount after this delay
+    void countAfter(float seconds);  // counts to the player's current amount after this delay
     Vec2 iconInWorld() const { return icon->toWorld(icon->middle()); }
 
     void show(int now) { amount.set(now); }  // at once

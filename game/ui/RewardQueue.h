@@ -4,7 +4,8 @@
 // `give` is the only way to add one. The reveal, and panels that use `takeForPanel`, show only rewards from
 // this queue, so they can't show an amount that was never paid.
 //
-//     const bool isBought = Trade::pay(price, {"Summon"}, [&] { return RewardQueue::give({.dragons = {kind}}); });
+//     const bool isBought =
+//         Trade::pay(price, {"Summon"}, [&] { return RewardQueue::give({.dragons = {kind}}); });
 //     if (isBought) close();  // the reveal opens by itself
 #pragma once
 

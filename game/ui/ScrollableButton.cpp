@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr float cancellingStep = 10;  // points moved in one step
+constexpr float cancellingStep = 10;  // a faster movement, in points per touch event, cancels the press
 
 // The button pressed by the finger. Cleared when that button leaves the scene.
 WeakPtr<ScrollableButton> held;
@@ -49,7 +49,7 @@ ScrollableButton* ScrollableButton::create(Sprite* normal, Sprite* pressed) {
 
 bool ScrollableButton::init(Sprite* normal, Sprite* pressed, std::string_view file, std::string_view) {
     if (!normal || !pressed || !Node::init()) return false;
-    // `shown` will change its picture, so the given sprites' pictures are copied.
+    // `shown` is the given sprite and changes its picture, so the normal picture is copied.
     shown = normal;
     normalPicture = Sprite::create(normal->texture(), normal->textureRect());
     pressedPicture = pressed;

@@ -22,7 +22,7 @@ public:
     // Turns everything grey except the flag, and adds a padlock and the required level.
     void lock(int level);
 
-    std::string_view freeText = "FREE";  // text instead of a price of 0
+    std::string_view freeText = "FREE";  // shown instead of a price of 0
     Vec2 lockPlace{0, 185};              // where the padlock hides nothing important; x from the centre
     float lockWidth = 110;
 

@@ -25,13 +25,13 @@ public:
     virtual void buttonClicked(int position);
 
 protected:
-    // Both heights are above the panel's lower edge; without a width the list is as wide as the panel.
+    // `bottom` and `top` are heights above the panel's lower edge; without a width the list has the panel's.
     void loadTableView(float bottom, float top, CardList::Grid grid, float width = 0);
     virtual Node* makeCard(int position);
 
     virtual ShopCard* loadCellContent(const ShopItem& item) = 0;  // without price, level and arrow
     virtual void buy(const ShopItem& item) = 0;
-    // Checks the price once; a player who can't pay is offered resources.
+    // Whether the player can pay the price. If not, offers resources.
     virtual bool checkPrice(const ShopItem& item);
     virtual void offerResources(const ShopItem&) {}
     virtual void showLevelAlert(const ShopItem& item);

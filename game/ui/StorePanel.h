@@ -31,8 +31,8 @@ class StorePanel : public Node,
 public:
     // All three record the panel's class for crash reports.
     bool init() override;        // ignores touches: for parts of larger panels
-    bool initWithTouch();        // covers the whole screen
-    bool initWithSmallWindow();  // a touch outside the small background closes it
+    bool initWithTouch();        // takes all touches: for panels on the whole screen
+    bool initWithSmallWindow();  // the same, but a tap outside the small background closes it
     void setTouchEnable();
 
     void close() { removeFromParent(); }

@@ -17,7 +17,7 @@ public:
         std::string caption, picture, selectedPicture;
     };
     struct Style {
-        float scale = 1, gap = 5;  // in design points
+        float scale = 1, gap = 5;  // both for a 640 x 960 window
         float captionSize = 24;
         float captionHeight = 0.5f;  // share of the picture's height
         Color3B selectedCaption = white, otherCaption{215, 205, 200};

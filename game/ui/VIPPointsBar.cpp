@@ -8,9 +8,9 @@
 
 namespace {
 
-// In points of the frame's picture; the number in those of the badge, below its crown.
+// In points of the frame's picture.
 constexpr float textSize = 20, textInset = 22, badgeHeight = 60, badgeInset = 24;
-constexpr float levelSize = 60, levelDrop = 8;
+constexpr float levelSize = 60, levelDrop = 8;  // in points of the badge's picture
 
 }  // namespace
 

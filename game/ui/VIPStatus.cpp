@@ -136,7 +136,7 @@ bool VIPStatus::canPurchaseVIP() {
     return TagManager::getPurchaseVIPType() == 1 && getVIPLevel() == 0;
 }
 
-// Works even when it is no longer sold.
+// A day that was bought continues even when VIP is no longer sold.
 int VIPStatus::getPurchaseVIPactivatedRemainingTime() {
     return getVIPLevel() == 0 ? purchasedVIP.secondsLeft() : 0;
 }

@@ -22,7 +22,7 @@ public:
     static void setVIPPoint(int points);  // adds points
     // Points that no reveal has announced yet. Only purchased gems give points.
     static int unannouncedPoints();
-    static void announcePoints();  // resets them, because the pop-up that opens now announces them
+    static void announcePoints();  // passes them to the pop-up VIPPointsShowPanel and resets them
     static int vipLevelCalculate(int points);
     static const DBVIPInfo* getVIPInfoForLevel(int level);  // null when there is none
     static const DBVIPInfo* nextLevel() { return getVIPInfoForLevel(getVIPLevel() + 1); }

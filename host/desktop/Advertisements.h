@@ -21,7 +21,7 @@ public:
         watched,  // to the end, with its reward
         skipped,  // closed early, no reward
         broken,   // loads, but can't be shown
-        none      // nothing loads, and loaded ones count as not loaded
+        none      // nothing loads; advertisements that have loaded count as not loaded
     };
 
     static constexpr double loadingSeconds = 0.5;

@@ -119,7 +119,7 @@ const std::map<std::string, DesktopHost::Method, std::less<>>& DesktopHost::meth
           }}},
 
         {"PLOMGoogleAnalytics.initGoogleAnalytics", {Log::full}},
-        {"PLOMGoogleAnalytics.sendGoogleAnalyticsEvent", {Log::none}},  // the same events as above
+        {"PLOMGoogleAnalytics.sendGoogleAnalyticsEvent", {Log::none}},  // same events as logAnalyticEvent
         {"FBAudienceNetworkManager.sendAnalyticsEvent", {Log::none}},   // likewise
         {"AdjustManager.initAdjust", {Log::nameOnly}},
         {"TenjinManager.initTenjin", {Log::nameOnly}},

@@ -51,7 +51,7 @@ protected:
         pass(8);
     }
     void next(Outcome outcome) { program->host().setAdvertisement(outcome); }
-    // Until the next one has loaded.
+    // Lets the advertisement end and the next one load.
     void sitThrough() { pass(host::Advertisements::showingSeconds + 1); }
     Shown ask(RewardedVideo::Offer offer = {}) {
         offer.skipped = [this] { requester->heard += "unpaid "; };
@@ -146,7 +146,7 @@ TEST_F(AdsTest, FailuresWalkTheOrderAndARestartTriesItsLastTwo) {
     EXPECT_EQ(videoCode(), 101);  // two placements before the loaded one
 }
 
-TEST_F(AdsTest, WhoWasOfflineAtFirstGetsVideosLater) {
+TEST_F(AdsTest, VideosLoadLaterIfTheFirstLoadFailed) {
     next(Outcome::none);
     startAds();
     next(Outcome::watched);
@@ -161,7 +161,7 @@ TEST_F(AdsTest, WhoWasOfflineAtFirstGetsVideosLater) {
     EXPECT_TRUE(RewardedVideo::isReady());
 }
 
-TEST_F(AdsTest, WhoHasPaidSeesOnlyWhatHeAsksFor) {
+TEST_F(AdsTest, PayingPlayersSeeOnlyAdvertisementsThatTheyAskFor) {
     startAds();
     setRemote("intAdSearchOrder", "90801");
     InterStitialAdsManager* manager = InterStitialAdsManager::sharedManager();
@@ -200,7 +200,7 @@ TEST_F(AdsTest, NothingStartsUnaskedAndLateOrdersStillLoad) {
     EXPECT_FALSE(RewardedVideo::isReady());
     EXPECT_EQ(calls("initAdmob"), 0);
 
-    *PLOMFirebaseManager::sharedManager() = {};  // as before the remote values have arrived
+    *PLOMFirebaseManager::sharedManager() = {};  // the state before the remote values have arrived
     startAds();
     EXPECT_FALSE(RewardedVideo::isReady());
     for (int i = 0; i < 2; ++i) setRemote("intAdSearchOrder", "90801");
@@ -250,7 +250,7 @@ TEST_F(AdsTest, TheCountdownLeadsToARewardedInterstitialUnlessItIsSkipped) {
     EXPECT_EQ(calls("showRwIntAd"), 1);
 }
 
-TEST_F(AdsTest, WhoHasPaidSeesNoBanner) {
+TEST_F(AdsTest, PayingPlayersSeeNoBanner) {
     setRemote("bannerAdType", "2");
     startAds();
     Settings::setBool("isinapppurchased", true);

@@ -55,7 +55,7 @@ TEST(Times, CalendarRecordsBecomeSeconds) {
         {70, 0, 1, 0},
         {100, 2, 1, 951868800},
         {99, 12, 1, 946684800},    // carries into the next year
-        {101, -12, 1, 946684800},  // and back
+        {101, -12, 1, 946684800},  // and into the previous one
         {138, 0, 20, 2147558400},
         {60, 0, 1, -1},
     };

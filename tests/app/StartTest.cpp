@@ -32,7 +32,7 @@ protected:
         engine::WallClock::own(1'800'000'000);
     }
 
-    // Afterwards the save is open, for the test to look into.
+    // Runs the start-up and leaves the save open, so that the test can read it.
     bool start() { return runStartUp() && PlayerStart::openSave(); }
 
     // The whole start-up stage on a worker thread, while the engine thread continues with its frames.
@@ -124,7 +124,7 @@ TEST_F(StartTest, SecondStartChangesNothingButTheVisit) {
     EXPECT_TRUE(domain >= 1 && domain <= 4) << domain;
 
     ASSERT_TRUE(start());
-    EXPECT_EQ(contents(), before);  // the clock stands still, and with it the time of the last visit
+    EXPECT_EQ(contents(), before);  // includes the time of the last visit, because the clock is stopped
     EXPECT_EQ(Settings::getInt("userDomainIdKey"), domain);
     EXPECT_EQ(Settings::getInt("numberOfSessionPlayed"), 2);
     EXPECT_EQ(IslandRecords::outerDecors.size(), 119u);
@@ -212,7 +212,7 @@ TEST_F(StartTest, OffersThatAServerHasDeletedStayAwayAndNewOnesCome) {
     ASSERT_TRUE(start());
     EXPECT_EQ(offers(), "23");
 
-    Settings::remove("receivedRows-inapp_event");  // a save from before it was kept
+    Settings::remove("receivedRows-inapp_event");  // as in a save from before received rows were recorded
     ASSERT_TRUE(start());
     EXPECT_EQ(offers(), "123");
 }

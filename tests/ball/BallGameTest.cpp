@@ -1,4 +1,4 @@
-// The ball game's course: that everything on it can be passed, and what pick-ups do to a run.
+// The ball game: every obstacle on its course can be passed, and the effects of pick-ups.
 #include "engine/files/Settings.h"
 #include "engine/physics/PhysicsWorld.h"
 #include "engine/scene/Scene.h"

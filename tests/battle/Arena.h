@@ -35,7 +35,7 @@ protected:
             ASSERT_TRUE(DragonCare::levelUp(dragon, DragonCare::levelUpPrice(dragon)) ||
                         DragonCare::evolve(dragon));
     }
-    // The first starters as they were at a level on their way up.
+    // The first `count` starters, as they were when they reached the level.
     ProductData::List startersAt(int level, size_t count = std::size(starters)) {
         if (grown.empty()) growStarters();
         return {grown.at(level).begin(), grown.at(level).begin() + count};

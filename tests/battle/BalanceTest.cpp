@@ -10,7 +10,7 @@
 namespace {
 
 constexpr int fights = 100;
-constexpr int mostlyWon = 70, mostlyLost = 30, everyThird = 33;  // of these
+constexpr int mostlyWon = 70, mostlyLost = 30, everyThird = 33;  // of the 100 fights
 
 class Balance : public Arena {
 protected:
@@ -20,14 +20,14 @@ protected:
         size_t dragons;
         int level;
     };
-    // The weakest teams for which the first battles are designed,
+    // The weakest teams for which the first battles are designed.
     static constexpr Stretch stretches[] = {{1, 1, 1},  {4, 3, 1},  {5, 3, 2},   {9, 4, 5},
                                             {10, 4, 5}, {14, 5, 8}, {17, 6, 14}, {19, 6, 16}};
-    // and those of a player who follows the game's suggestions in the first hour
+    // The teams of a player who follows the game's suggestions in the first hour
     // (tests/play/first-hour.script).
     static constexpr Stretch firstHour[] = {{2, 2, 1}, {5, 3, 5}, {10, 4, 10}, {14, 5, 10}, {16, 6, 10}};
 
-    // Against the opponents in the save.
+    // The number of wins against the opponents in the save.
     int winsOf(const ProductData::List& ours, bool withSkills) {
         const auto theirs = ProductData::getOpponentFighterList();
         std::vector<Fighter> rested;
@@ -70,7 +70,7 @@ protected:
     }
     // Percentage of wins for all choices of three dragons from a team, against the opponents in the save.
     static int winsByHand(const ProductData::List& dragons) {
-        constexpr int byHand = 60;  // fights, three by each choice from six
+        constexpr int byHand = 60;  // fights: three for each choice of three dragons from six
         std::vector<Fighter> theirs;
         for (const auto& dragon : ProductData::getOpponentFighterList()) theirs.emplace_back(dragon, false);
         int won = 0;
@@ -162,7 +162,7 @@ TEST_F(Balance, ByHandANewcomerMostlyWinsAndTheLaterBattlesFallToTheUsualTeams) 
     }
 }
 
-TEST_F(Balance, WhoDoesWhatTheWizardAsksNeverLosesTheFirstBattles) {
+TEST_F(Balance, FollowingTheWizardWinsTheFirstBattles) {
     const ProductData::List taught{startersAt(2)[0], startersAt(3)[1], startersAt(2)[2]};
     for (int battle = 1; battle <= 4; ++battle) {
         prepare(battle);

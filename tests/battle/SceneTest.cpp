@@ -1,5 +1,5 @@
-// Whole fights in the real scenes, at uneven frame rates. FIGHTS=300 makes the run of random teams a long
-// one.
+// Whole fights in the real scenes, at uneven frame rates. FIGHTS=300 plays 300 fights of random teams per
+// scene instead of 6.
 #include "engine/widget/Menu.h"
 #include "game/app/TagManager.h"
 #include "game/battle/FightDragon.h"

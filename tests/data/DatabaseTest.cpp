@@ -79,7 +79,7 @@ TEST_F(DatabaseTest, AKilledRunLosesNothing) {
 
 TEST_F(DatabaseTest, AKilledRunLosesNothingWhenItsLastMarkWasLost) {
     save.run("DELETE FROM words WHERE id=1");
-    save.run("PRAGMA user_version=3");  // as when the disk was full for a moment
+    save.run("PRAGMA user_version=3");  // as if the disk had been full for a moment
     save.flush();
     write(path("killed"), contentsOf(path("save")));
     save.run("DELETE FROM words WHERE id=2");
@@ -107,7 +107,7 @@ TEST_F(DatabaseTest, AKilledRunLosesNothingWhenSomebodyWasReadingAtItsStart) {
 }
 
 TEST_F(DatabaseTest, ACopyThatWasPutBackIsNotOverwrittenByTheLogOfAKilledGame) {
-    const std::string copy = contentsOf(path("save"));  // while the game runs, and had nothing to write
+    const std::string copy = contentsOf(path("save"));  // before the running game has written anything
     const auto killAndPutBack = [&] {
         write(path("killed-wal"), contentsOf(path("save-wal")));
         write(path("killed"), copy);

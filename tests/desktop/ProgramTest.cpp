@@ -8,7 +8,7 @@ namespace {
 
 class ProgramTest : public IslandGame {};
 
-TEST_F(ProgramTest, WhoClosesItLosesNothing) {
+TEST_F(ProgramTest, ClosingTheGameLosesNothing) {
     EXPECT_EQ(player->give(ResourceId::coins, 7), "");
     pass(20);
     const int coins = amount(ResourceId::coins);

@@ -9,17 +9,17 @@ using namespace engine;
 
 namespace {
 
-// A typical game panel: performs its action in one callback and then continues to use itself.
+// A typical game panel: performs its operation in one callback and then continues to use itself.
 class Panel : public Node {
 public:
     bool init(std::function<void(Panel&)> whatToDo) {
-        deed = std::move(whatToDo);
+        operation = std::move(whatToDo);
         addChild(Node::create());
         return true;
     }
     void act(float) {
-        if (!deed) return;
-        const std::function<void(Panel&)> once = std::exchange(deed, nullptr);
+        if (!operation) return;
+        const std::function<void(Panel&)> once = std::exchange(operation, nullptr);
         once(*this);
         setName("still here");
         for (Node* child : children()) child->setVisible(false);
@@ -34,7 +34,7 @@ public:
     void onExit() override {
         if (moment == Moment::leaving) act(0);
     }
-    bool done() const { return !deed; }
+    bool done() const { return !operation; }
     Node& neighbour() { return *partner; }
 
     void startAgain() {
@@ -51,7 +51,7 @@ public:
     WeakPtr<Node> partner;  // below the same parent
 
 private:
-    std::function<void(Panel&)> deed;
+    std::function<void(Panel&)> operation;
     ActionPtr caller;
 };
 
@@ -80,13 +80,13 @@ const Callback callbacks[] = {
      }},
 };
 
-struct Deed {
+struct Operation {
     const char* name;
     std::function<void(Panel&)> run;
     bool ends;  // whether the panel ends: no more callbacks, destroyed with the frame
 };
 
-const Deed deeds[] = {
+const Operation operations[] = {
     {"remove itself", [](Panel& p) { p.removeFromParent(); }, true},
     {"remove itself twice", [](Panel& p) { p.removeFromParent(), p.removeFromParent(); }, true},
     {"remove its parent", [](Panel& p) { p.neighbour().parent()->removeFromParent(); }, true},
@@ -126,10 +126,10 @@ class LifetimeTest : public SceneFixture {};
 
 RefPtr<Node> kept;  // destroyed at exit, so the engine's lists must still exist then
 
-TEST_F(LifetimeTest, EveryDeedInEveryCallback) {
+TEST_F(LifetimeTest, EveryOperationInEveryCallback) {
     for (const Callback& callback : callbacks)
-        for (const Deed& deed : deeds) {
-            SCOPED_TRACE(std::string(deed.name) + " in: " + callback.name);
+        for (const Operation& operation : operations) {
+            SCOPED_TRACE(std::string(operation.name) + " in: " + callback.name);
             scene = Scene::create();
             Stage::runScene(scene.get());
             Node* window = addNode();
@@ -138,12 +138,12 @@ TEST_F(LifetimeTest, EveryDeedInEveryCallback) {
             bool ended = false;
             const auto mustNotFire = [&ended](float = 0) { EXPECT_FALSE(ended) << "fired after its end"; };
             Panel* panel = make<Panel>([&](Panel& p) {
-                deed.run(p);
-                ended = deed.ends;
+                operation.run(p);
+                ended = operation.ends;
             });
             const WeakPtr<Panel> watched(panel);
             panel->partner = window->children().front();
-            // Listed before and after the calling callback, on the panel and below it.
+            // Actions and timers before and after the tested callback, on the panel and on its child.
             Node* child = panel->children().front();
             for (Node* node : {child, static_cast<Node*>(panel)}) node->run(forever(call(mustNotFire)));
             child->schedule("before", mustNotFire);
@@ -155,8 +155,8 @@ TEST_F(LifetimeTest, EveryDeedInEveryCallback) {
             scene = nullptr;  // the stage alone holds it
             window->addChild(panel);
             frames(4);
-            EXPECT_TRUE(ended || !deed.ends);
-            EXPECT_TRUE(!watched || (!deed.ends && watched->done()));
+            EXPECT_TRUE(ended || !operation.ends);
+            EXPECT_TRUE(!watched || (!operation.ends && watched->done()));
         }
 }
 

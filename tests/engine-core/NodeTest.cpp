@@ -151,7 +151,7 @@ TEST_F(NodeTest, APanelClosesInItsOwnWay) {
     EXPECT_EQ(closings([&] { scene->removeAllChildren(); }), 0);
 }
 
-TEST_F(NodeTest, WhoMovesWhileLeavingStaysThere) {
+TEST_F(NodeTest, ANodeThatMovesWhileLeavingStaysInItsNewPlace) {
     class Guest : public Node {
     public:
         void onExit() override {

@@ -27,7 +27,7 @@ protected:
     int* counter = nullptr;
 };
 
-TEST(RefTest, whatNobodyKeepsIsFreedByThePool) {
+TEST(RefTest, UnreferencedObjectsAreFreedByThePool) {
     int freed = 0;
     EXPECT_EQ(make<Thing>(false, &freed), nullptr);
     RefPtr<Thing> kept = make<Thing>(true, &freed);
@@ -39,7 +39,7 @@ TEST(RefTest, whatNobodyKeepsIsFreedByThePool) {
     EXPECT_EQ(freed, 3);
 }
 
-TEST(RefTest, weakPointersAndBoundCallbacksFindNobodyOnceItIsGone) {
+TEST(RefTest, WeakPointersAndBoundCallbacksAreEmptyOnceTheObjectIsGone) {
     int freed = 0;
     Thing* thing = make<Thing>(true, &freed);
     const WeakPtr<Thing> watcher(thing);
@@ -53,7 +53,7 @@ TEST(RefTest, weakPointersAndBoundCallbacksFindNobodyOnceItIsGone) {
     callback(4);
 }
 
-TEST(RefTest, boundCallbacksMayTravelThroughOtherThreads) {
+TEST(RefTest, BoundCallbacksMayBeCopiedByOtherThreads) {
     int freed = 0;
     RefPtr<Thing> thing = make<Thing>(true, &freed);
     ReleasePool::drain();

@@ -11,7 +11,7 @@ class SceneFixture : public testing::Test {
 protected:
     void SetUp() override {
         engine::Stage::runScene(scene.get());
-        engine::Stage::frame(0);  // the first frame has a length of its own
+        engine::Stage::frame(0);  // the first frame after a start has a fixed length
     }
     void TearDown() override {
         scene = nullptr;

@@ -14,7 +14,7 @@ constexpr auto font = "sans-serif";
 
 class LabelTest : public Canvas {
 protected:
-    // Pixels of about this color.
+    // The number of pixels with about this colour.
     int count(Color4B color) {
         show();
         int found = 0;
@@ -84,7 +84,7 @@ TEST_F(LabelTest, SignAndThousandsStayWithTheirNumberInArabic) {
         label->removeFromParent();
         return shot.pixels;
     };
-    // As with marks that order it so.
+    // The same picture as with explicit marks for the direction.
     EXPECT_TRUE(picture("م +8") == picture("م \u200e+8"));
     EXPECT_TRUE(picture("م 8 K") == picture("م \u200e8 K"));
 }

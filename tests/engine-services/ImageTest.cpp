@@ -28,7 +28,7 @@ void writePng(const std::string& path, png_uint_32 format, const Bytes& pixels, 
         << png.message;
 }
 
-// Each row but the first goes through the next of the format's five filters.
+// Writes a PNG file whose rows use all five filters of the format in turn.
 void writePngWithAllFilters(const std::string& path, Image& image) {
     png_structp png = png_create_write_struct(PNG_LIBPNG_VER_STRING, nullptr, nullptr, nullptr);
     png_infop info = png_create_info_struct(png);

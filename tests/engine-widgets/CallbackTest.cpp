@@ -84,7 +84,7 @@ private:
 struct Source {
     const char* name;
     std::function<Trigger(Node& panel, const Call& call)> build;
-    bool ownListener = false;  // ends with a clean-up, as the program's own listeners do
+    bool ownListener = false;  // a listener of a node, which a clean-up removes
 };
 
 Source touchSource(const char* name, std::function<void(Touch*, Event*)> TouchListener::* handler,
@@ -204,11 +204,11 @@ const std::vector<Source> sources = {
 
 enum class After { silent, calls, either };
 
-struct Deed {
+struct Operation {
     const char* name;
     std::function<void(Node& panel, Node& sender)> act;
     After after;          // whether the next touch, scroll or play still calls
-    bool cleans = false;  // ends the program's own listeners
+    bool cleans = false;  // whether it cleans up, which removes such listeners
 };
 
 void rebuild(Node& node) {
@@ -220,7 +220,7 @@ void rebuild(Node& node) {
     node.resume();
 }
 
-const std::vector<Deed> deeds = {
+const std::vector<Operation> operations = {
     {"nothing", [](Node&, Node&) {}, After::calls},
     {"removes the sender", [](Node&, Node& sender) { sender.removeFromParent(); }, After::either},
     {"removes the sender's parent",
@@ -286,15 +286,15 @@ class CallbackTest : public Stand {};
 
 TEST_F(CallbackTest, AnythingMayHappenInAnyCallback) {
     for (const Source& source : sources)
-        for (const Deed& deed : deeds) {
-            SCOPED_TRACE(std::string(source.name) + " " + deed.name);
+        for (const Operation& operation : operations) {
+            SCOPED_TRACE(std::string(source.name) + " " + operation.name);
             Stage::reset();
             Stage::runScene(Scene::create());
             Node* panel = place(scene(), {}, {640, 1136});
             int calls = 0;
-            const Trigger trigger = source.build(*panel, [&calls, &deed, panel](Node& sender) {
+            const Trigger trigger = source.build(*panel, [&calls, &operation, panel](Node& sender) {
                 if (++calls > 1) return;
-                deed.act(*panel, sender);
+                operation.act(*panel, sender);
                 // Removed nodes still exist until the end of the frame.
                 sender.setName(panel->name() + sender.name() + "used");
                 panel->setPosition(panel->position());
@@ -307,10 +307,10 @@ TEST_F(CallbackTest, AnythingMayHappenInAnyCallback) {
             calls = 1;
             trigger();
             pass(0.05f);
-            const bool silent = deed.after == After::silent || (deed.cleans && source.ownListener);
+            const bool silent = operation.after == After::silent || (operation.cleans && source.ownListener);
             if (silent) {
                 EXPECT_EQ(calls, 1);
-            } else if (deed.after == After::calls) {
+            } else if (operation.after == After::calls) {
                 EXPECT_GT(calls, 1);
             }
         }

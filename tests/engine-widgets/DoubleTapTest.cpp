@@ -75,7 +75,7 @@ TEST_F(DoubleTapTest, AGamesFieldMissesOneTapAtMost) {
     EXPECT_EQ(played, 3);
 }
 
-TEST_F(DoubleTapTest, PressesNothingThatTheFirstHalfHasLaidBare) {
+TEST_F(DoubleTapTest, PressesNothingThatTheFirstHalfHasUncovered) {
     addButton(scene(), "profile", finger);
     Node* panel = addPanel("panel");
     addButton(*panel, "close", finger, [panel] { panel->removeFromParent(); });

@@ -7,7 +7,7 @@ using namespace engine;
 
 namespace {
 
-// A view of 600 x 800 at the window's origin on a container of 600 x 3000, at its top.
+// A 600 x 800 view at the window's origin, with a container of 600 x 3000, scrolled to its top.
 class ScrollTest : public Stand {
 protected:
     class Reports : public Node, public ScrollViewDelegate {
@@ -219,7 +219,7 @@ protected:
         table = TableView::create(source, {100, 450});
         scene().addChild(table);
     }
-    // Rows on screen with the height of their upper edge below the view's upper edge.
+    // The visible rows, each with the distance of its upper edge from the view's upper edge.
     std::map<std::ptrdiff_t, float> shown() const {
         std::map<std::ptrdiff_t, float> result;
         for (std::ptrdiff_t i = 0; i < source->count; ++i)

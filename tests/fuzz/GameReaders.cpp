@@ -35,7 +35,7 @@ void readSave(const std::string& bytes) {
     engine::clearPostedFunctions();
 }
 
-// Some texts are longer than a page of the database.
+// Settings, some of them longer than a page of the database.
 std::string settingsSeed() {
     const TestDatabases databases;
     SavedSettings::attach();
@@ -54,7 +54,7 @@ void readSettings(const std::string& bytes) {
     EXPECT_EQ(Databases::save.integer("SELECT value FROM settings WHERE key='after'"), 1);
 }
 
-// Four columns, divided by "|".
+// The four text columns of a rig, separated by "|".
 constexpr const char* rigSeed =
     "-1 0.5 0 0 0 0 part 0 0.5 0.5 0 60 1|1 0 0 1 1 0 1 0 # 12 0 4 1 1.03 0 1 0 part 1 0 0 1 1 0 1 0 seq "
     "1 0 0 1 1 0 1 0 part 1 0 0 1 1 90 1 1|24,12|0,60";

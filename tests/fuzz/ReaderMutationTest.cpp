@@ -255,7 +255,7 @@ const Reader readers[] = {
 
 }  // namespace
 
-TEST_P(ReaderMutation, BearsDamagedFiles) {
+TEST_P(ReaderMutation, SurvivesDamagedFiles) {
     const auto folder = std::filesystem::temp_directory_path() /
                         ("damaged-" + std::string(GetParam().name) + "-" + std::to_string(getpid()));
     std::filesystem::remove_all(folder);

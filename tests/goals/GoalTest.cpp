@@ -135,7 +135,7 @@ TEST_F(GoalTest, NoArrowLeadsToARefusal) {
     }
 }
 
-TEST_F(GoalTest, WhoBuysAHabitatForAWaitingDragonIsLedToItsMovingIn) {
+TEST_F(GoalTest, AHabitatBoughtForAWaitingDragonLeadsToHousingIt) {
     play(
         "tutorial done\nlevel 4\nwait 1\ntap 50% 5%\nwait 1\negg Ripple\nclock +3600\nwait 1\n"
         "tap Nursery\nwait 1\ntap HATCH\nwait 1\ntap \"Buy Habitat\"\nwait 1\nrepeat 5\nfollow\nend\n"
@@ -186,7 +186,7 @@ TEST_F(GoalTest, TheTutorialHasAWayOnWhateverThePlayerHasDone) {
     play("wait 1\nrefuse arrowSprite\ntap goals\nwait 1\nexpect \"Win battle*\"");
 }
 
-TEST_F(GoalTest, WhatLooksForItsPlaceHasTheOnlyArrows) {
+TEST_F(GoalTest, OnlyWhatIsBeingPlacedHasArrows) {
     play(
         "sql \"UPDATE my_goal SET goal_status=3 WHERE goal_id<5\"\n"
         "build \"Water Habitat\"\negg Ripple\nclock +3600");

@@ -78,7 +78,7 @@ TEST_F(BreedingTest, AVideoLeavesHalfTheTime) {
     EXPECT_EQ(breeding.secondsLeft(), 3601);
     EXPECT_EQ(breeding.getBucksForInstant(), 11);
 
-    // Also with a clock that was set back, and after 2038.
+    // Also after 2038, and with a start in the future, as after setting the clock back.
     engine::WallClock::moveBy(20.0 * 365 * 86400);
     RunningFusion fusion{monsoon, getTime() + 90000};
     fusion.halve();

@@ -65,7 +65,7 @@ protected:
             expectWin(level % levels + 1);
         }
     }
-    // To the nearest fruit that the dragon may eat, and through the gate once it is strong enough.
+    // The way to the nearest fruit that the dragon may eat, or through the gate once it is strong enough.
     Vec2 wayInArena(const RankedDragon& dragon, float zoom, int levelNeeded) const {
         const Vec2 gate = Vec2{900, 480} * zoom - dragon.position();
         if (playerLevel() >= levelNeeded || gate.x < -100 * zoom)

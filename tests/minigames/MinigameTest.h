@@ -1,4 +1,4 @@
-// A minigame on the smallest screen, played frame by frame at a rate of the test's choice.
+// A minigame on the smallest screen, played at a frame rate chosen by the test.
 #pragma once
 
 #include "engine/files/Settings.h"

@@ -13,7 +13,8 @@ protected:
         TouchDispatcher::began(0, place);
         TouchDispatcher::ended(0, place);
     }
-    // A brick hangs above the finger. A second finger takes a brick too, and drops it on the same slot.
+    // Drags a brick, which hangs above the finger, to a slot. A second finger drags another one to the same
+    // slot.
     static void dropPlank(const std::string& slot) {
         const Vec2 card = placeOf("brick-1"), finger = placeOf(slot) - scaled(0, 75);
         for (int id : {0, 1}) TouchDispatcher::began(id, card);

@@ -30,11 +30,11 @@ using engine::WeakPtr;
 namespace {
 
 const std::filesystem::path scenes = SOURCE_ROOT "tests/panels/scenes", pictures = ASSET_ROOT "../screens";
-constexpr const char* wealth = "give 1 1000000\ngive 2 100000\ngive 3 10000";  // so that buttons really buy
+constexpr const char* wealth = "give 1 1000000\ngive 2 100000\ngive 3 10000";  // enough to buy everything
 constexpr int maxPresses = 40, maxOfAKind = 2;
 constexpr float openingSeconds = 1.5f, longestShow = 20, answerSeconds = 0.6f, closingSeconds = 3;
 
-// They close automatically.
+// Panels that close automatically.
 const std::set<std::string> shows{"PiggyBankRewardClaimPanel", "VIPPointsShowPanel"};
 
 std::vector<std::string> panelNames() {
@@ -102,7 +102,7 @@ protected:
     }
 
     // The effects of buttons are tested elsewhere; here nothing may crash, hang or be missing.
-    void bearsEveryButton() {
+    void survivesEveryButton() {
         std::set<std::string> pressed;
         while (pressed.size() < maxPresses && reopen()) {
             const Node* button = nextButton(pressed);
@@ -229,7 +229,7 @@ private:
     }
 
     const std::string name = GetParam();
-    std::vector<WeakPtr<Node>> ownParts;  // of the HUD
+    std::vector<WeakPtr<Node>> ownParts;  // the permanent children of the HUD
     WeakPtr<Node> panel;
 };
 
@@ -247,7 +247,8 @@ struct InJapanese : JapaneseDevice, PanelGame {
     InJapanese() : PanelGame({640, 960}, 0) {}
 };
 
-// German has the longest words. PANELS_LANGUAGE=th tries another, PANELS_LARGE=1 the largest window.
+// German by default, because its words are the longest. PANELS_LANGUAGE=th selects another language,
+// PANELS_LARGE=1 the largest window.
 struct TranslatedDevice {
     TranslatedDevice() { setenv("LANG", language.c_str(), 1); }
     const std::string language = getenv("PANELS_LANGUAGE") ? getenv("PANELS_LANGUAGE") : "de";
@@ -266,9 +267,9 @@ TEST_P(InJapanese, ShowsNoEnglish) {
     if (!forDevelopers.contains(GetParam())) showsNoEnglish();
 }
 
-TEST_P(SmallestWindow, FitsAndBearsEveryButton) {
+TEST_P(SmallestWindow, FitsAndSurvivesEveryButton) {
     opensFitsAndCloses();
-    if (!HasFatalFailure()) bearsEveryButton();
+    if (!HasFatalFailure()) survivesEveryButton();
 }
 
 TEST_P(LargestWindow, Fits) {

@@ -13,7 +13,7 @@
 
 class ScreenFaults {
 public:
-    // One line for each fault of the node and what it holds; empty when there is none.
+    // Returns one line for each fault of the node and its descendants; empty if there is none.
     static std::string of(const engine::Node& node) {
         ScreenFaults search;
         search.look(node, engine::Rect::of(engine::Stage::windowSize()), nullptr);

@@ -63,7 +63,7 @@ TEST_F(BuildingTest, ATapSelectsAndADragNeverDoes) {
     EXPECT_NE(PLOMMenu::sharedManager(), nullptr);
     EXPECT_EQ(game().selectedObject, habitat().self());
 
-    // Bare ground ends the selection.
+    // A tap on bare ground clears the selection.
     EXPECT_EQ(player->tap(placeOf(habitat()) + way({12, 12})), "");
     EXPECT_EQ(PLOMMenu::sharedManager(), nullptr);
     EXPECT_FALSE(game().selectedObject);

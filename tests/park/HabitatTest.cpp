@@ -25,7 +25,7 @@ protected:
     static std::string savedDragons(int index) {
         return DBMyProductsLand::create(land(index).myProductsLand.my_product_landid).my_productid;
     }
-    // As the market does: the price is paid on the island.
+    // Starts to place a habitat, like the market does. It is paid when its place is confirmed.
     void choose(int habitat) {
         game().pendingEggProductIds = {habitat};
         game().gameState = IslandMode::placingHabitat;
@@ -69,7 +69,7 @@ TEST_F(HabitatTest, TheConfirmedPlaceIsPaidOnceWithTheShownPrice) {
     EXPECT_FALSE(PLOMTiledMap::sharedManager()->isFree(ground));
 }
 
-TEST_F(HabitatTest, WhoGivesUpOrIsPoorGetsNothing) {
+TEST_F(HabitatTest, CancellingOrLackingCoinsGivesNothing) {
     choose(magicHabitat);
     EXPECT_EQ(player->tap("reset"), "");
     EXPECT_EQ(game().gameState, IslandMode::normal);
@@ -191,7 +191,7 @@ TEST_F(HabitatTest, ADragonMovesToAHabitatOfItsElement) {
     EXPECT_EQ(savedDragons(2), id);
     EXPECT_EQ(IslandRecords::activeProducts[0]->node->parent(), land(2).node.get());
 
-    // One of another element is told which habitat it needs.
+    // For a dragon of another element the game names the habitat that it needs.
     const auto stranger = addStored(2802, 1);
     Nursery& nursery = *IslandRecords::nurseries.front()->node;
     nursery.inventoryCallBackForIndex(nursery.getInventoryIndex(*stranger));

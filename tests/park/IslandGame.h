@@ -40,14 +40,14 @@ protected:
         pass(6);  // the loading scene
         ASSERT_TRUE(island()) << "the island has not come up";
     }
-    // Ends the program and comes back later.
+    // Ends the program and starts it again some seconds later on its clock.
     void restartAfter(double seconds) {
         player.reset();
         program.reset();
         start(seconds);
         pass(1.5f);
     }
-    // For tests that count coins: no goal leads the player or pays him.
+    // Finishes all goals, so that they neither guide the player nor pay coins during the test.
     static void finishGoals() {
         Databases::save.run("UPDATE my_goal SET goal_status=?", DBMyGoal::paid);
         Goal::sharedManager()->findAllGoal();
@@ -58,11 +58,11 @@ protected:
     static GameNode* island() { return game().gameNode.get(); }
     static int amount(int resource) { return Resources::sharedManager()->amountOfResource(resource); }
 
-    // Window points, as the player counts them.
+    // Converts to the coordinates of `player`: y points down.
     static engine::Vec2 onScreen(engine::Vec2 world) {
         return {world.x, engine::Stage::windowSize().height - world.y};
     }
-    // The middle of an object's ground.
+    // The position of the middle of an object's cells on the screen.
     static engine::Vec2 placeOf(const PlacedNode& object) {
         return onScreen(
             island()->toWorld(PLOMTiledMap::sharedManager()->positionForTileMap(object.tileRect.middle())));
@@ -70,7 +70,7 @@ protected:
     void tap(const PlacedNode& object) {
         object.setFocus(0);
         EXPECT_EQ(player->tap(placeOf(object)), "");
-        pass(0.4f);  // or the next tap is the second of a double tap
+        pass(0.4f);  // otherwise the next tap would count as a double tap
     }
 
     const engine::Size window;

@@ -137,7 +137,7 @@ TEST_F(WorkTest, AClearedTreeGivesItsGroundBack) {
     EXPECT_EQ(tree(trees - 2).objectIndex, trees - 2);
 }
 
-TEST_F(WorkTest, WhoLeavesIsCalledBackWhenAWaitIsOver) {
+TEST_F(WorkTest, NotificationsCallThePlayerBackWhenAWaitIsOver) {
     PlayerState::currentUser->level = 3;
     RunningFusion{wisp, nowMinus(3600)}.save();
     Breeding{.start = nowMinus(3600)}.save();
@@ -159,7 +159,7 @@ TEST_F(WorkTest, WhoLeavesIsCalledBackWhenAWaitIsOver) {
     EXPECT_TRUE(pending().contains(NotificationId::afterTwoDays));
 }
 
-TEST_F(WorkTest, NobodyIsCalledBackForWhatGemsHaveFinished) {
+TEST_F(WorkTest, WorkFinishedWithGemsCancelsItsNotification) {
     finishGoals();
     PlayerState::currentUser->level = 3;
     buyEgg();

@@ -135,7 +135,7 @@ TEST_F(PromotionTest, TheOwnVideoPaysOnlyWhenItWasSeenAndReportsItsStages) {
     expectRequest({"adshow_complete=1", "c2=CrossPromo&c3=1"});
 }
 
-TEST_F(PromotionTest, WhoAskedForGemsHearsOfThemOnceAfterTheOwnVideo) {
+TEST_F(PromotionTest, TheCallerIsToldOnceThatTheOwnVideoHasPaidGems) {
     const int before = amount(ResourceId::bucks);
     std::vector<int> told;
     RewardedVideo::openFreeGems("Shop", GameHud::current(),

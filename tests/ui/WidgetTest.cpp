@@ -22,7 +22,7 @@ protected:
     std::string heard;
 };
 
-TEST_F(WidgetTest, AnAlertTellsTheAnswerToWhoIsStillThere) {
+TEST_F(WidgetTest, AnAlertAnswersAnOwnerThatStillExists) {
     const RefPtr<Node> owner = Node::create();
     GameHud::current()->addChild(owner.get());
     ask(owner.get());
@@ -50,7 +50,7 @@ TEST_F(WidgetTest, AnAlertBringsAHiddenHudBack) {
     EXPECT_EQ(heard, "yes");
 }
 
-TEST_F(WidgetTest, AFreshPriceWaitsForWhoGoesOnTappingButNotForEver) {
+TEST_F(WidgetTest, APaymentGuardWaitsWhileThePlayerKeepsTappingButNotForEver) {
     Node* button = GameHud::current()->add(Node::create(), {});
     const auto secondsOfTapping = [&](float pause) {
         float seconds = 0;

@@ -3,7 +3,7 @@ import {TableError, inProject, readTable} from '../lib/tables.js';
 
 const KINDS = {tokens: {type: 3, fight: '0'}, fights: {type: 9, fight: '0'}, boss: {type: 9, fight: '1'}};
 const DRAGON_REWARD = 2,
-  STAGES_APART = 100, // keys of stages begin with their challenge's number, so that packs never collide
+  STAGES_APART = 100, // keys of stages and units begin with their challenge's number, so that packs never collide
   UNITS_APART = 10;
 
 export const table = name => readTable(inProject('assets/challenges', `${name}.tsv`));

@@ -1,11 +1,10 @@
-// Writes a zip archive without compressing: its pictures are compressed already. The same files give the same
-// bytes.
+// Creates an uncompressed zip archive, because the pictures in it are compressed already. The same files give the same bytes.
 import zlib from 'node:zlib';
 
 const VERSION = 10,
   FIRST_DAY = 0x21; // 1 January 1980
 
-// fields: [bytes, value] each.
+// fields: a list of [number of bytes, value].
 function record(...fields) {
   return Buffer.concat(
     fields.map(([bytes, value]) => {
@@ -16,13 +15,13 @@ function record(...fields) {
   );
 }
 
-// Takes the checksum from the end of a gzip stream, because zip uses the same one.
+// Returns the CRC-32 of the contents, which gzip writes at the end of its stream.
 function checkSum(contents) {
   const stream = zlib.gzipSync(contents, {level: 0});
   return stream.readUInt32LE(stream.length - 8);
 }
 
-// files: [name, Buffer] each.
+// files: a list of [name, Buffer].
 export function zip(files) {
   const entries = [],
     directory = [];

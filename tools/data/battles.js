@@ -2,9 +2,9 @@
 import {TableError} from '../lib/tables.js';
 import {amounts, number, resource, within} from './cells.js';
 
-const ON_MAP = 20; // battles of a map
-const BUTTONS = 10; // battles of each of its two pictures
-const SOON = 3; // opponents are kinds available by then or this many levels later
+const ON_MAP = 20; // battles per map
+const BUTTONS = 10; // battles per picture; each map has two pictures
+const SOON = 3; // opponents are kinds available up to this many levels above the player's
 const KNOWN = 11; // for each star count, opponents are chosen from this many of the newest kinds
 const SECOND = 2000; // battle ids of the second campaign start after it
 const SECOND_OPENS = 15;
@@ -55,7 +55,7 @@ export class Battles {
   }
 
   // The battles described by the rows; later rows override earlier ones.
-  #stretch(table) {
+  #battlesOf(table) {
     const rows = [];
     for (const row of this.source.table(table))
       for (let battle = number(row, 'first'); battle <= number(row, 'last'); battle++) rows[battle - 1] = row;
@@ -80,7 +80,7 @@ export class Battles {
   }
 
   rows() {
-    const first = this.#stretch('campaign').map(({row, battle, share, stars}) => {
+    const first = this.#battlesOf('campaign').map(({row, battle, share, stars}) => {
       const team = (kinds, level) =>
         kinds
           ? this.#namedTeam(row, kinds, level)
@@ -100,7 +100,7 @@ export class Battles {
         reward: this.#reward('1', battle),
       };
     });
-    const second = this.#stretch('second-campaign').map(({row, battle, share, stars}, i, all) => {
+    const second = this.#battlesOf('second-campaign').map(({row, battle, share, stars}, i, all) => {
       const sizes = row.waves.split(',').map(Number),
         team = this.#team(
           battle,
@@ -133,7 +133,7 @@ export class Battles {
     };
   }
 
-  // A level for each battle and for the one after the last, plus one more as the end of the progress bar.
+  // A level for each battle, one for the time after the last battle, and one more as the end of its progress bar.
   #levels(battles) {
     const paid = this.source.table('battle-rewards').find(row => row.campaign === '1' && row.resource === 'experience');
     let experience = 0;

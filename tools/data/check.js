@@ -8,8 +8,8 @@ import {levelOfGoal} from './goals.js';
 const [COINS, FOOD, GEMS, MATERIAL] = [1, 2, 3, 4];
 const START = 2830; // the first dragon
 const STAND_IN = 2808; // the first purchase, also used to replace missing kinds
-const LEADERS = [2802, 2828, 2887, 2807, 2406, 2844, 2376, 2824, 2375, 2803, 2821, 2808]; // raising goals look for them
-const NEW_ISLAND = [986, 999, 966, 982, 1001, 1002, 1003, 1004, 1005, 1006]; // what can stand there
+const LEADERS = [2802, 2828, 2887, 2807, 2406, 2844, 2376, 2824, 2375, 2803, 2821, 2808]; // searched by goals to raise a dragon
+const NEW_ISLAND = [986, 999, 966, 982, 1001, 1002, 1003, 1004, 1005, 1006]; // the objects on a new island
 const TIERS = [0, 1, 2, 3, 4, 5];
 const RARITIES = [1, 2, 3, 4, 5];
 
@@ -171,7 +171,7 @@ const goals = {
   },
 };
 
-// These lists are the same in all balances; the second argument is the source.
+// These lists are the same in all balances. Their rules get the source instead of the design.
 const lists = {
   'texts'(rows, source, need) {
     const kinds = new Set(valuesOf(source.table('dragons'), 'name')),

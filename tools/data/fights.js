@@ -1,7 +1,7 @@
 // Simulates the campaign's automatic fights with the rows of a balance, to find out what a team needs. Random
 // numbers are seeded, so the same rows always give the same result.
 const SKILL = {5: {heal: 'self'}, 4: {at: 'front'}, 3: {strength: 1.5}, 2: {at: 'back', strength: 0.75}, 1: {heal: 'friends'}}; // by rarity
-const CHARGE = {start: 50, hit: 50, wound: 30, full: 100}; // of a skill
+const CHARGE = {start: 50, hit: 50, wound: 30, full: 100}; // of a skill, which is used when it is full
 const HEALED = {own: 0.3, opponent: 0.2};
 const ROUNDS = 200;
 
@@ -18,8 +18,8 @@ const front = team => team.slice(0, 2).filter(each => each.health > 0),
   back = team => team.slice(2).filter(each => each.health > 0);
 const alive = team => team.filter(each => each.health > 0);
 
-// Binary search for the first integer from low on for which `holds` is true; high if there is none. `holds`
-// must be true for all later ones too.
+// Binary search for the first integer from `low` upwards for which `holds` is true; `high` if there is none. `holds` must be true
+// for all later ones too.
 function lowest(low, high, holds) {
   while (low < high) {
     const middle = Math.floor((low + high) / 2);

@@ -1,5 +1,4 @@
-// The lists that the game reads besides its databases: store, calendar, battle pass, promoted games,
-// countries, texts.
+// The lists that the game reads besides its databases: store, calendar, battle pass, promoted games, countries, translations.
 import {TableError} from '../lib/tables.js';
 import {propertyList} from '../lib/property-list.js';
 import {amounts, choice, number} from './cells.js';
@@ -18,9 +17,9 @@ const PASS_GOALS = {
   chest: 3002,
   minigame: 3003,
 };
-const DRAGON = 6; // reward of the battle pass
+const DRAGON = 6; // type of such a reward in the battle pass
 const NO_REWARD = {type: -1, value: '0'};
-const BONUS = {3: 1, 2: 2}; // the calendar's own numbers for gems and food
+const BONUS = {3: 1, 2: 2}; // the calendar's own numbers for gems (3) and food (2)
 
 // Eight fields, the last two of which are reserved. The contents appear twice: as sold, and without the bonus
 // gems.
@@ -85,7 +84,7 @@ const calendar = rows => ({
 const game = row => [row.name, row.package, `adicon-default-${row.icon}.png`, row.store, `adloding-${row.icon}`, 1, row.weight || 0].join();
 const byPackage = rows => Object.fromEntries(rows.map(row => [row.package, game(row)]));
 
-// Each file's path and text.
+// Returns the path and text of each file.
 export function lists(source) {
   const games = source.table('promoted-games');
   const files = {

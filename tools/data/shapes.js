@@ -8,7 +8,7 @@ import {listedPictures} from '../lib/tables.js';
 const FOLDER = 'Images/Minigame/BallJump/';
 const CORNERS = 8; // at most
 const GIVE = 0.92; // shrinks the shapes, so that barely touching doesn't count
-const RIM = 0.1; // share of the height
+const RIM = 0.1; // height of a rim, as a share of the picture's height
 
 const turn = ([ax, ay], [bx, by], [cx, cy]) => (bx - ax) * (cy - ay) - (by - ay) * (cx - ax);
 

@@ -30,7 +30,7 @@ const readsLikeText = /[A-Za-z]{2,}[^A-Za-z]* .*[A-Za-z]|^([A-Z][a-z]+|[A-Z]{2,}
 const notForPlayers = /(\blog(Line|Once|Missing)|\bschedule\w*|#include)\W*$/;
 const statement = /^(ALTER|SELECT|INSERT|UPDATE|DELETE|REPLACE|CREATE|PRAGMA|ATTACH|WHERE|ORDER BY|AND|RELEASE|ROLLBACK)\b/;
 const joinedInCode = ['Evolving Dragons', 'Dragon Paint'];
-const usedByTools = ['%@ Dragon']; // translations.js names the kinds by it
+const usedByTools = ['%@ Dragon']; // pattern for the dragons' names in translations.js
 const forDevelopers = /\/simulation\/|DevelopmentMenus/;
 const paintedByScript = /\b(?:words|painted)\((?:[^'{}\n]*, )'([^']+)'/g;
 
@@ -71,7 +71,7 @@ const paintedByRecipes = () =>
         .map(({words, settings}) => ({where, text: (settings.text ?? words[0]).replaceAll('/', ' ')})),
     );
 
-// The stages of a token challenge have no heading.
+// The stages of token challenges are left out, because their names are never shown.
 const challengeNames = () =>
   ['challenges', 'stages', 'tokens']
     .flatMap(table => readTable(inProject('assets/challenges', `${table}.tsv`)))

@@ -3,8 +3,7 @@ import {TableError, inProject, readTable} from '../lib/tables.js';
 
 const rows = readTable(inProject('assets/data/usual-teams.tsv'));
 
-// The typical team of a player at a battle: [[kind, level], ...]. The first line is also used for all battles
-// before it.
+// The typical team of a player at a battle: [[kind, level], ...]. A row is also used for the battles since the row above.
 export function usualTeam(design, battle) {
   const row = rows.find(each => battle <= each.battle);
   return row.team.split(',').map(dragon => {

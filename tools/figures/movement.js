@@ -16,7 +16,7 @@ export function readTrack(text, where = 'movement') {
   return track;
 }
 
-// Movements of a file, one a section: {name, frames, tracks}.
+// Movements of a file, one per section: {name, frames, tracks}.
 export const readMovements = file => [...readSections(file).values()].map(({name, frames, lines}) => ({
   name, frames, tracks: Object.fromEntries(lines.map(({text, where}) => {
     const [, track, keys] = /^(\w+)\s+(.*)/.exec(text);

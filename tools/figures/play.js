@@ -7,7 +7,7 @@ import {lerp} from './draw/geometry.js';
 
 const picture = file => `data:image/png;base64,${fs.readFileSync(file).toString('base64')}`;
 
-// Straight between keys [time, ...values]; after the last one back to the first.
+// Interpolates linearly between keys [time, ...values]; the last key is followed by the first.
 function between(keys, end, time) {
   const i = keys.findLastIndex(k => k[0] <= time), a = keys[i], b = keys[i + 1] || [end, ...keys[0].slice(1)];
   return a.slice(1).map((v, j) => lerp(v, b[j + 1], b[0] > a[0] ? (time - a[0]) / (b[0] - a[0]) : 1));
@@ -39,7 +39,7 @@ function readRig(sheet, rigs) {
   };
 }
 
-// Words after a name in a line: numbers, as many as the name takes.
+// Returns the numbers after a name in a line, as many as `fallback` has.
 const after = (words, name, fallback) => {
   const i = words.indexOf(name);
   return i < 0 ? fallback : fallback.map((_, j) => Number(words[i + 1 + j]));

@@ -17,11 +17,11 @@
 namespace {
 
 #if !HB_VERSION_ATLEAST(7, 0, 0)
-constexpr auto* hb_font_draw_glyph = hb_font_get_glyph_shape;  // its name until then
+constexpr auto* hb_font_draw_glyph = hb_font_get_glyph_shape;  // its older name
 #endif
 
 constexpr int size = 100;
-constexpr int steps = 64;  // of the shaper in one unit
+constexpr int steps = 64;  // the shaper's units in one unit of the outline
 constexpr const char* familyForTheRest = "Baloo 2";
 
 template <class Thing, class Free>

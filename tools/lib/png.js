@@ -5,7 +5,7 @@ import zlib from 'node:zlib';
 const WIDTH = 16,
   HEIGHT = 20,
   FORMAT = 24,
-  FIRST = 8; // places in the file
+  FIRST = 8; // byte offsets in the file
 export const CHANNELS = 4;
 
 // A PNG as the renderer writes it (8 bits, with alpha). Gives width, height and the pixels, four bytes each.

@@ -59,11 +59,12 @@ export function paint(drawing, box, recipe) {
   let place = box,
     bare = true; // no plate yet, so motifs must keep their shadow inside the picture
   for (const {name, words, settings} of readRecipe(recipe)) {
+    // Returns to the whole picture.
     if (name === 'back') {
       place = box;
       bare = true;
       continue;
-    } // the whole picture again
+    }
     if (name === 'empty') continue;
     const found = parts.get(name);
     if (found) {

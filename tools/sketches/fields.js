@@ -1,4 +1,4 @@
-// Makes the two pictures that the game compares pixel by pixel from a dragon's drawn lines and colours.
+// Creates a dragon's line art and colour map from its drawn lines and colours. The game compares the two pixel by pixel.
 //
 // In the line art a field is transparent except for one pure blue pixel at its widest point, where the game
 // places the number.

@@ -1,4 +1,4 @@
-// How loud a sound seems: its energy with the ear's weighting (ITU-R BS.1770), in decibels below full scale.
+// The perceived loudness of a sound: its energy, weighted like the ear does (ITU-R BS.1770), in decibels below full scale.
 import {rate, samples} from './synth/wave.js';
 
 // Two filters of second order; the ear hears deep tones less and those above 2000 Hz more.
@@ -61,10 +61,10 @@ function energies(channels, seconds) {
   return found;
 }
 
-// Of a short sound: its loudest fifth of a second, about what the ear takes in at once.
+// The loudness of a short sound: that of its loudest fifth of a second, about the time that the ear integrates.
 export const effectLoudness = channels => level(Math.max(...energies(channels, 0.2)));
 
-// Of music: the mean without its quiet places.
+// The loudness of music: the mean without its quiet parts.
 export function musicLoudness(channels) {
   const all = energies(channels, 0.4),
     mean = list => list.reduce((sum, x) => sum + x, 0) / (list.length || 1);

@@ -6,8 +6,8 @@ import {decibels, mixed, samples, smooth} from './synth/wave.js';
 const ceiling = decibels(-2.5),
   look = samples(0.004);
 
-// A limiter: reduces the volume before a peak and slowly restores it, so that nothing is clipped. Loops count
-// as continuous.
+// A limiter: reduces the volume before a peak and slowly restores it, so that nothing is clipped. In loops the end is followed by
+// the start.
 function limited(channels, loops) {
   const length = channels[0].length,
     gain = new Float32Array(length).fill(1);

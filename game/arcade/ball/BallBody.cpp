@@ -13,7 +13,7 @@ constexpr Vec2 figurePlace{0, -44}, shadowPlace{0, -40}, emblemPlace{-38, 44};
 constexpr float emblemScale = 0.65f;
 constexpr float immuneSeconds = 2, powerSeconds = 5, resizeSeconds = 0.2f;
 constexpr int blinkTag = 10, overlayZ = 200, burstZ = 4;
-// Immunity and power-ups share one timer, so a new state ends the time of the old one.
+// Immunity and power-ups share one timer, so that a new state cancels the timer of the old one.
 constexpr const char* stateTimer = "state";
 
 ParticleLook burstOf(const std::string& picture) {

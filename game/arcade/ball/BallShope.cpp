@@ -188,7 +188,7 @@ bool BallShope::itemPurchase(int cell) {
     return true;
 }
 
-// The highlight jumps between random candidates, two jumps for each of them; then the drawn one is unlocked.
+// The highlight jumps between random candidates, twice per candidate; then the drawn one is unlocked.
 void BallShope::unlockRandom(const std::vector<int>& candidates, int drawn) {
     isShuffling = true;
     const auto hop = [this, candidates] {

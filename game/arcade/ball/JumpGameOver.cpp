@@ -104,8 +104,8 @@ int JumpGameOver::takePopUpTurn() {
 
 void JumpGameOver::setButtonsEnabled(bool open) {
     playTapEnabled = open;
-    for (Node* way : {static_cast<Node*>(crossMenu.get()), shopButton.get(), tapToPlayLabel.get()})
-        way->setVisible(open);
+    for (Node* control : {static_cast<Node*>(crossMenu.get()), shopButton.get(), tapToPlayLabel.get()})
+        control->setVisible(open);
 }
 
 void JumpGameOver::loadPopUp(int kind) {

@@ -137,7 +137,7 @@ void JumpGameScene::pickUp(int kind) {
         NativeInterface::playSound(BallSound::click);
         ++Universal::coinCount;
         ++Universal::score;
-        oweGems();
+        saveUnclaimedGems();
     } else if (kind == BallTag::key) {
         NativeInterface::playSound(BallSound::click);
         ChestKeys::addUnlockedKeysAmount(1);
@@ -149,7 +149,7 @@ void JumpGameScene::pickUp(int kind) {
     }
 }
 
-void JumpGameScene::oweGems() {
+void JumpGameScene::saveUnclaimedGems() {
     (void)Trade::write([] {
         UnclaimedReward::discard();
         UnclaimedReward::save({ResourceId::bucks, Universal::coinCount});

@@ -31,7 +31,7 @@ private:
     void onContactBegin(const PhysicsContact& contact);
     bool collitionResponse(int touchedTag);  // returns true when the ball has collected the item
     void pickUp(int kind);
-    void oweGems();  // stores the run's gems as an UnclaimedReward
+    void saveUnclaimedGems();  // stores the run's gems as an UnclaimedReward
     void die();
     void gameOverCall(float);
 

@@ -8,7 +8,7 @@ public:
     // Advances the time and returns the next item if it is due. A key adds a point to the score.
     const BallCourse::Item* advance(float seconds, int& score);
 
-    int speed = BallCourse::normalSpeed;  // 0 while the run stands still
+    int speed = BallCourse::normalSpeed;  // 0 while the run is stopped
     bool gameOver = false;
     bool landed = false;  // whether the ball has landed since the start or the last revival
 

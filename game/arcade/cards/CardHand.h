@@ -6,6 +6,7 @@
 #include <cstdint>
 #include <functional>
 
+// `pack` drops out of the hand, `show` ends it by comparing the cards.
 enum class CardGameMove { pack = 1, bet, show, raise };
 
 struct CardSeat {
@@ -20,7 +21,7 @@ class CardHand {
 public:
     static constexpr int seatCount = 5, ownSeat = 0, nobody = -1;
 
-    static int bootFor(std::int64_t playerCoins);
+    static int bootFor(std::int64_t playerCoins);  // the boot is the stake paid before the cards are dealt
     // Chooses a computer seat's move, without looking at its card.
     static CardGameMove decideNextMove(int activeSeats);
 

@@ -6,7 +6,7 @@
 #include "engine/text/Label.h"
 #include "game/EngineNames.h"
 
-// A place in a picture, from its top left.
+// A pixel's position in a picture, relative to the top left corner.
 struct Pixel {
     int x = 0, y = 0;
     bool operator==(const Pixel&) const = default;

@@ -63,8 +63,9 @@ bool ColouringSheet::isInner(Pixel point) const {
     return point.x >= 1 && point.x <= pictureWidth - 2 && point.y >= 1 && point.y <= pictureHeight - 2;
 }
 
-// Flood fill: visits the connected pixels around `start` that `enters` accepts; `visit` must make sure that a
-// pixel isn't accepted again. Skips the picture's outermost pixels. Returns 2N - 1 for N pixels.
+// Flood fill: visits the connected pixels around `start` that `enters` accepts, and calls `edge` for those
+// that it rejects. `visit` must make sure that a pixel isn't accepted again. Skips the picture's outermost
+// pixels. Returns 2N - 1 for N pixels.
 template <class Enters, class Visit, class Edge>
 std::int64_t ColouringSheet::walk(Pixel start, Enters enters, Visit visit, Edge edge) {
     if (!isInner(start) || !enters(start)) return 0;

@@ -37,7 +37,7 @@ public:
     void colorFill(Pixel point, bool replaying);
     void showReadableLabels(float zoom);
 
-    // Convert between the canvas's own points and pixels of the picture, from its top left.
+    // Convert between the canvas's own points and the picture's pixels, relative to its top left corner.
     Vec2 toPicture(Vec2 own) const;
     Vec2 fromPicture(Vec2 point) const;
 

@@ -1,4 +1,4 @@
-// Shown while Facebook's second placement is loading for the slot machine's free gems; then starts it, or
+// Shown while Facebook's second ad placement is loading for the slot machine's free gems; then starts it, or
 // explains why it isn't available. Closes automatically.
 #pragma once
 

@@ -65,7 +65,7 @@ void CMSlotMachine::spinHandler(const SlotResult& result) {
         reels[i].stopping = false;
         setBlurred(reels[i], true);
     }
-    standing = 0;
+    stoppedReels = 0;
     loop1(0);
     schedule(&CMSlotMachine::loop1, tickSeconds);
     scheduleUpdate();
@@ -113,7 +113,7 @@ void CMSlotMachine::stop(Reel& reel) {
     const Vec2 rest{reel.container->x(), reel.targetY};
     reel.container->run(
         sequence(moveTo(landingSeconds, rest), jumpTo(bounceSeconds, rest, bounceHeight, 1), call([this] {
-                     if (++standing == SlotResult::reelCount) unscheduleAll();
-                     whenStopped(standing);
+                     if (++stoppedReels == SlotResult::reelCount) unscheduleAll();
+                     whenStopped(stoppedReels);
                  })));
 }

@@ -19,7 +19,7 @@ public:
     void update(float seconds) override;
 
     void spinHandler(const SlotResult& result);  // allowed only while all reels are stopped
-    bool isStanding() const { return standing == SlotResult::reelCount; }
+    bool isStanding() const { return stoppedReels == SlotResult::reelCount; }
     SlotResult shownResult() const;  // the symbols on the pay line
 
 private:
@@ -38,6 +38,6 @@ private:
 
     std::array<Reel, SlotResult::reelCount> reels;
     Stopped whenStopped;
-    int standing = SlotResult::reelCount;
+    int stoppedReels = SlotResult::reelCount;
     float sinceTick = 0;
 };

@@ -10,8 +10,8 @@
 namespace {
 
 struct Range {
-    int least, most;
-    float draw() const { return static_cast<float>(Random::between(least, most)); }
+    int min, max;
+    float draw() const { return static_cast<float>(Random::between(min, max)); }
 };
 constexpr Range startX{-164, 155}, startY{0, 239}, sideways{201, 550}, firstBendX{-99, 100},
     firstBendY{101, 200}, rise{0, 1599}, firstTurn{0, 180}, secondTurn{180, 360};

@@ -32,8 +32,8 @@ private:
     bool fightFollows = false;
     std::optional<ChosenTeam> team;
     ProductData::List dragons;  // in card order
-    std::ptrdiff_t rows = 1;    // the list's cells are its columns
-    Vec2 spread;                // shifts everything above the list
+    std::ptrdiff_t rows = 1;    // cards in one cell of the list
+    Vec2 spread;                // moves everything above the list up, and the button down
     WeakPtr<TableView> table;
     ChooseTeamSlot::Row slots;
 };

@@ -23,7 +23,7 @@ int pointsOf(Fruit fruit);
 bool canEat(int age, Fruit fruit);
 int ageAfter(int age, Fruit eaten);
 Fruit drawFruit();
-// Random, but always with the banana and the apple that the dragon needs to grow up.
+// Chooses all fruits at random, but always with a banana and an apple, which the dragon needs to grow up.
 std::array<Fruit, fruitCount> drawGarden();
 
 engine::Vec2 placeOfFruit(int slot);

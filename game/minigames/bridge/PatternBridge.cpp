@@ -8,7 +8,7 @@ constexpr float bankTop = 25, riverTop = -325;
 constexpr Vec2 gridPlace{0, -50};
 constexpr Size gridSize{3 * BridgeCrossGameLevel::unit + 8, 158};
 constexpr int deckPlanks = 3, riverZ = 3;
-constexpr float snapDistance = 80;  // large enough for a finger on the slot, with the brick above it
+constexpr float snapDistance = 80;  // so large that a finger on the slot is enough, with the brick above it
 
 }  // namespace
 

@@ -14,7 +14,7 @@ public:
     void hideWhitePattern();
 
     bool checkPatternIsComplete() const;
-    bool isDeckComplete() const;  // only for the long bridge; the dragon then gets halfway
+    bool isDeckComplete() const;  // whether the long bridge has all its planks; the dragon then gets halfway
     void showAnimation();         // lets the bridge collapse
 
 private:

@@ -21,7 +21,7 @@ constexpr float foodScale = 0.21f, takenScale = 0.25f, mergedScale = 0.5f, merge
 constexpr Color4B lineColor{61, 28, 34};
 
 constexpr float lineSeconds = 0.4f, gatherSeconds = 0.3f, mergedPause = 1.1f, flightSeconds = 1.2f;
-// The fight, which begins when the dragon has eaten.
+// The fight; `chargeStart` and `endSeconds` are counted from the moment when the dragon has eaten.
 constexpr float chargeStart = 0.7f, chargeSeconds = 2, blowSeconds = 0.7f, endSeconds = 4.5f;
 
 Sprite* createFood(float scale) {

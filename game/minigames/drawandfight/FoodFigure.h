@@ -25,13 +25,13 @@ public:
 
     const std::vector<engine::Vec2>& places() const { return foods; }
     engine::Size size() const { return extent; }
-    const std::vector<int>& line() const { return touched; }  // the collected foods, in order
+    const std::vector<int>& line() const { return touched; }  // the foods touched by the finger, in order
     bool isTaken(int food) const { return taken[food]; }
     int takenCount() const;
 
     // Adds the uncollected food at this position to the line.
     std::optional<int> take(engine::Vec2 place);
-    // Adds foods that a horizontal or vertical part of the line has skipped.
+    // Also collects the foods that a horizontal or vertical part of the line has skipped.
     void takeCrossed();
     void clearLine();
 

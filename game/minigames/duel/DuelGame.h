@@ -57,7 +57,7 @@ protected:
 
     // Opening animation: the enemy blows the dragon from the enemy's place to the player's starting place.
     void dropInFrom(int index);
-    float tumbleHome(bool countsDown);  // the dragon falls to its starting place; returns the seconds
+    float tumbleHome(bool countsDown);  // falls to its starting place and vanishes; returns the seconds
     void vanish();
 
     // For towers, between two fights: removes the last cleared floor, moves those above it down, and adds a

@@ -12,7 +12,7 @@ struct MinigameCard {
 
     // The cards of a row, in the order of a list such as "2,2;9,4;". Skips invalid entries and unknown games.
     static std::vector<MinigameCard> loadData(std::string_view list, MinigameRow row);
-    static std::vector<MinigameCard> loadData(MinigameRow row);  // uses the remote value's list
+    static std::vector<MinigameCard> loadData(MinigameRow row);  // reads the list from the remote settings
 
     bool isMinigameEnable() const;
     int getTotalNumberOfAdsSeen() const;

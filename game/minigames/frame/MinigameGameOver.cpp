@@ -145,16 +145,16 @@ void MinigameGameOver::loadWinner() {
     ProductBody* dragon = Minigame::createChosenDragon(DragonAge::young);
     dragon->showCloseUp();
     dragon->startNewAnimation(DragonSequence::happy);
-    Node* ribbon = add(Node::create(), place(celebrationRise + winnerRise), 1);
-    ribbon->addChild(dragon);
+    Node* holder = add(Node::create(), place(celebrationRise + winnerRise), 1);
+    holder->addChild(dragon);
     // Tall dragons are scaled down in low windows, so that their heads are visible.
     float height = 0;
     for (const Rect& part : dragon->shownParts())
-        height = std::max(height, part.top() - ribbon->toWorld({}).y);
-    const float room = panelSize.height - scaled(winnerMargin) - ribbon->y();
+        height = std::max(height, part.top() - holder->toWorld({}).y);
+    const float room = panelSize.height - scaled(winnerMargin) - holder->y();
     const float scale = std::min(scaled(winnerScale), room / std::max(height, 1.f));
-    ribbon->setScale(0);
-    ribbon->run(sequence(delay(winnerDelay), easeBackOut(scaleTo(winnerSeconds, scale))));
+    holder->setScale(0);
+    holder->run(sequence(delay(winnerDelay), easeBackOut(scaleTo(winnerSeconds, scale))));
 }
 
 // Hides the buttons until the chest opens, so that the player can't leave before.

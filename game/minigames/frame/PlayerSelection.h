@@ -32,7 +32,8 @@ public:
     static bool isShownAtFirstSession();
     static void updateShownAtFirstSession();
     static std::string getCountryName();
-    // `kinds` must be sorted by level: returns the unlocked ones first, newest to oldest, then the others.
+    // `kinds` must be sorted by level. Returns the unlocked ones first, from the highest level down, then the
+    // others.
     static std::vector<DBProductInfo> reorderAllSelectedProduct(std::vector<DBProductInfo> kinds);
 
     void reloadMinigameTables();

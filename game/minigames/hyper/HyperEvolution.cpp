@@ -23,8 +23,8 @@ constexpr Vec2 enemySpawnOffsets[] = {{950, 0},   {270, -250}, {600, 100},  {280
                                       {1150, 50}, {544, 244},  {950, -300}, {1007, 150}, {100, 10}};
 constexpr int edibleInWave = 7;
 struct Flight {
-    float seconds;  // time to cross two screen widths
-    float spread, rise;
+    float seconds;       // time to cross two screen widths
+    float spread, rise;  // multiplies the start distances; added to the start heights
 };
 constexpr Flight edibleFromRight{14, 1, 0}, dangerousFromRight{13, 1, 0}, edibleFromLeft{18, 1.2f, 30},
     dangerousFromLeft{16, 1.1f, -50};
@@ -230,7 +230,7 @@ void HyperEvolution::dragonCollision() {
     }
 }
 
-// An eaten dragon that was moving to the right returns later.
+// Moves the eaten dragon far to the left: one that was flying to the right returns later, others are removed.
 void HyperEvolution::eat(RankedDragon& enemy) {
     playGameSound("power-up-dragon.mp3");
     showScratchAnimation(dragon->position());

@@ -8,7 +8,7 @@
 namespace {
 
 constexpr float gravity = -60, fadeSeconds = 0.35f;
-constexpr int halfFramesAFrame = 12;
+constexpr int stepsPerFrame = 12;  // half a frame each, so physics runs at six times normal speed
 constexpr float coinScale = 1.05f, coinInset = 1.5f, coinDensity = 0.03f;
 constexpr int coinZ = 2;
 
@@ -30,7 +30,7 @@ void PinGame::loadStage(Vec2 origin, float scale) {
 }
 
 void PinGame::update(float seconds) {
-    for (int step = 0; step < halfFramesAFrame; ++step) PhysicsWorld::ofRunningScene().step(seconds / 2);
+    for (int step = 0; step < stepsPerFrame; ++step) PhysicsWorld::ofRunningScene().step(seconds / 2);
 }
 
 Sprite* PinGame::addPicture(const std::string& file, Vec2 place, float scale, int z) {

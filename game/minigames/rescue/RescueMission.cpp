@@ -12,7 +12,7 @@ namespace {
 
 constexpr StoredNumber storedLevel{"Rescue_Minigame_Level_", 1}, tutorialCount{"Rescue_Mission_Tutorial", 1};
 
-// Three columns are in view.
+// Three columns are visible at a time.
 constexpr Size boardSize{720, 1040};
 constexpr float columnDistance = 232, rowDistance = 260, middleRow = 400, cageShift = 5;
 constexpr Vec2 start{-columnDistance - 10, middleRow};

@@ -93,7 +93,7 @@ export function eye(p, t, c, q, x, y, rx, ry, far) { // far: nose on its right
   if (l) p.line(curve(lid), c.ink, t.eyes === 'soft' || q.lid < 0 ? 1.5 : 2);
   else p.at(x, y, 0, rx, ry, () => p.fill(spline('-1.08 -.3 c, -.86 -.74, 0 -1.16, .9 -.72, 1.24 -.34 c, .8 -.52, 0 -.88, -.76 -.52'), c.ink));
 }
-// ---- parts that a key frame shows by growing them from nothing
+// ---- parts that are normally scaled to nothing, and shown by key frames
 export function lids(p, t, c, q, pain) {
   const f = faceOf(t, q);
   p.clip(f.skull, () => {

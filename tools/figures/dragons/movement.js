@@ -4,7 +4,8 @@ import {readMovements, valueAt} from '../movement.js';
 import {HIDDEN} from './parts.js';
 
 const MOVES = readMovements('dragon-moves.txt'), ROLES = readMovements('character-moves.txt');
-const PHASE = {legFN: 0, legBF: .06, legFF: .5, legBN: .56}, SWING = {2: 20, 4: 17}; // of a step; degrees to each side
+// PHASE: the leg's offset as a share of the cycle. SWING: degrees to each side, by the number of legs.
+const PHASE = {legFN: 0, legBF: .06, legFF: .5, legBN: .56}, SWING = {2: 20, 4: 17};
 
 // A foot is on the ground for half the cycle, then it is lifted forward. u: share of the cycle.
 function step(name, legs, u) {
@@ -40,11 +41,11 @@ function poseAt(dragon, move, frame) {
   };
 }
 
-// The distance covered by a step, chosen so that standing feet don't slide.
+// The distance covered by a walk cycle, chosen so that standing feet don't slide.
 const stride = ({k, legs, hip}) => Math.round(legs ? 4 * hip * Math.sin(SWING[legs] * RAD) : 30 * k);
 
 const playable = (dragon, moves) => moves.map(move => ({
   name: move.name, frames: move.frames, distance: move.name === 'walk' ? stride(dragon) : 0, pose: frame => poseAt(dragon, move, frame),
 }));
 export const movesOf = dragon => playable(dragon, MOVES);
-export const allMovesOf = dragon => playable(dragon, [...MOVES, ...ROLES]); // for figures with a role of their own
+export const allMovesOf = dragon => playable(dragon, [...MOVES, ...ROLES]); // includes those of character-moves.txt

@@ -5,7 +5,7 @@ import {RAD, curve, length, lerp, range, spline} from '../draw/geometry.js';
 
 export const MARKS = readShapes('marks'), WINGS = readShapes('wings'), HORNS = readShapes('horns'), EARS = readShapes('ears');
 
-// Nothing for "none".
+// Undefined for "none".
 export const hornsOf = t => HORNS.get(t.horns);
 export const earsOf = t => EARS.get(t.ears);
 export const isFan = t => MOTIFS.get(t.wings)?.fan; // wings made of one motif
@@ -39,7 +39,7 @@ export function horns(p, t, c, q, far, middle) {
   const h = hornsOf(t);
   if (!h || (far && h.one)) return;
   const size = lerp(1, q.horn, h.grow || 1), [x, y] = h.one || (far ? h.far : h.near), k = size * (far ? .87 : 1);
-  p.thin = size ** -.45; // longer, not as much thicker
+  p.thin = size ** -.45; // horns get longer, but only a little thicker
   p.at(middle ? 0 : x, y, far ? h.farTurn || 0 : h.turn || 0, far && h.flip ? -k : k, k, () => art(p, h.art, far ? c.far : c));
   p.thin = 1;
 }
@@ -57,7 +57,7 @@ export function row(p, name, list, size, lean, c) {
       c.glow, c));
 }
 
-// n places on a line that runs to the right with the outside above; first, last: their sizes.
+// n places on a line that runs to the right with the outside above; first, last: sizes at its ends.
 export function places(line, n, first = 1, last = 1) {
   const run = [0];
   line.forEach((a, i) => { if (i) run.push(run[i - 1] + length(line[i - 1], a)); });

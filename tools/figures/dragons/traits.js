@@ -1,4 +1,4 @@
-// Everything derived from a dragon's row: its ornaments and all its colours.
+// The values derived from a dragon's row: its extras and all its colours.
 import {mix, tones} from '../draw/colour.js';
 
 export const EXTRAS = ['beard', 'cap', 'fang', 'grate', 'halo', 'helm', 'moustache', 'rainbow', 'saber', 'socks', 'thirdeye', 'tusk'];

@@ -3,14 +3,13 @@
 import {RAD, mapPath, oval, shift} from './geometry.js';
 import {RAINBOW, mix} from './colour.js';
 
-// For the names of gradients and clips. Several pictures may share a document; each document starts at 0, so
-// that builds are reproducible.
+// Number in the names of gradients and clips. Several pictures may share a document; each document starts at 0, so that builds
+// are reproducible.
 let serial = 0;
 export const newDocument = () => { serial = 0; };
 
 export class Pen {
-  // k scale, x shift, ink line width, h height of the figure (its skin's gradient), c colours; measure: only
-  // the box is wanted
+  // k scale, x shift, ink line width, h height of the figure (its skin's gradient), c colours; measure: only calculates the box
   constructor(view) {
     Object.assign(this, {k: 1, x: 0}, view);
     this.out = '';
@@ -84,14 +83,14 @@ export class Pen {
     this.rawFill(P, `url(#${id})`);
   }
 
-  // SVG of others, within its own box [x0, y0, x1, y1].
+  // Adds existing SVG markup, whose bounding box is [x0, y0, x1, y1].
   markup(svg, [x0, y0, x1, y1]) {
     this.see(this.place([['M', x0, y0], ['L', x1, y0], ['L', x1, y1], ['L', x0, y1]]));
     this.out += `<g transform="matrix(${this.m.map(v => +v.toFixed(4)).join(' ')})">${svg}</g>`;
   }
 
   fill(path, colour, alpha) { this.rawFill(this.place(path), colour, alpha); }
-  line(path, colour, w, alpha) { this.rawLine(this.place(path), colour, w * this.ink, alpha); } // width counted in outlines
+  line(path, colour, w, alpha) { this.rawLine(this.place(path), colour, w * this.ink, alpha); } // w: in outline widths
   clip(path, draw) { this.rawClip(this.place(path), draw); }
 
   // A single gradient for the whole figure, so that joints are invisible.

@@ -1,4 +1,4 @@
-// Dragons with a role of their own: market, post, portals, the guide; and the wizard.
+// Dragons with special roles: market, post, portals, the guide.
 import {range} from '../draw/geometry.js';
 import {dragonKinds} from '../dragons/kinds.js';
 import {fade, light, thing, ways, whirlpool} from './kit.js';
@@ -6,7 +6,7 @@ import {fade, light, thing, ways, whirlpool} from './kit.js';
 const kinds = dragonKinds();
 const kind = (name, changes = {}) => ({...kinds.find(k => k.name === name), ...changes});
 
-// Where the paw of an arm is, seen from the arm's own turning point.
+// The position of an arm's paw, relative to the arm's pivot.
 const pawOf = (stage, arm) => {
   const {box: [x0, y0, , y1], pivot} = stage.parts.find(p => p.name === arm);
   return [x0 - pivot[0] + 5, (y0 + y1) / 2 - pivot[1]];
@@ -14,7 +14,7 @@ const pawOf = (stage, arm) => {
 const hold = (stage, dragon, picture, shift, options) => stage.part('held', picture,
   {on: `${dragon}.armN`, at: pawOf(stage, `${dragon}.armN`).map((v, i) => v + shift[i]), ...options});
 
-function peeping(stage) { // over the button that it stands behind
+function peeping(stage) { // looks over the edge of a button
   stage.dragon('d', kind('Ember'), 'a', {size: 190, plays: ['stand']});
   stage.move(96, {d: {y: '0 16, 12 0, 60 0, 74 22, 84 22', turn: '0 0, 20 -3, 50 4, 74 0'}});
 }

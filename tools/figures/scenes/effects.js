@@ -119,7 +119,7 @@ function pillar(stage) {
 
 function smoke(stage) {
   const puffs = ['#8f88a0', '#a8a2b6'].map((c, i) => thing(stage, 'puff', 1.9 - i * .4, c)), at = [0, -74];
-  const move = stage.move(26, {}, {once: true}), shrink = u => 1 - Math.max(0, (u - .45) / .55) ** 2; // see-through puffs would show their rims
+  const move = stage.move(26, {}, {once: true}), shrink = u => 1 - Math.max(0, (u - .45) / .55) ** 2; // fading shows outlines
   stage.emit(move, puffs, {count: 12, life: 24, first: 0, last: 2, at, z: 1}, (u, r, i) => {
     const a = i / 12 * Math.PI * 2, d = 62 * slowing(u);
     return {x: Math.cos(a) * d, y: Math.sin(a) * d * .75 - 16 * u, s: lerp(.5, 1.15, slowing(u)) * lerp(.8, 1.1, r[0]) * shrink(u),

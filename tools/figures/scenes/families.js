@@ -24,7 +24,7 @@ function frontGlow(stage, row) {
     {at: [x, -10], rest: {sx: 1.6, sy: .7}, add: true}));
   const move = stage.move(96, {pool0: {alpha: '0 .6, 48 1'}, pool1: {alpha: '0 1, 48 .6'}, pool2: {s: '0 .9, 48 1.1'}});
   const way = (size, share) => (u, r, i) => {
-    const now = WAYS[row.way](u, r, i), middle = Math.min(1, Math.abs(now.x) / 220 + .25); // the dragon stands in the middle
+    const now = WAYS[row.way](u, r, i), middle = Math.min(1, Math.abs(now.x) / 220 + .25); // the dragon is in the middle
     return {...now, s: size * lerp(.7, 1.2, r[4]) * fade(u, .2, .7), alpha: share * middle * fade(u, .15, .65)};
   };
   stage.emit(move, sizes, {count: 20, life: 80, z: 1, add: true}, way(1, .9));
@@ -51,8 +51,7 @@ function backdrop(stage, row) {
 
 const MARKS = readShapes('marks'), WINGS = readShapes('wings');
 
-// Rolls along in a game, so it is round, and its eyes roll too. Faces right.
-// n: what the names of its parts begin with.
+// A ball-shaped dragon, which faces right. Its eyes are parts of their own, because they roll too. n: prefix of its parts' names.
 export function ballParts(stage, row, n = '', options = {at: [0, -44]}) {
   const palette = {accent: row.accent, belly: row.belly, glow: mix(row.accent, '#ffffff', .35), horn: '#fff0cc', wing: row.accent}, r = 33;
   const picture = draw => stage.picture(draw, row.main, palette), rainbow = row.mark === 'bands';
@@ -98,7 +97,7 @@ export function ball(stage, row) {
 const glows = readRecipes('glows.tsv', ['element']), balls = readRecipes('balls.tsv', ['id']);
 export const ballCalled = name => balls.find(row => row.name === name);
 
-// An element's lights are numbered from these values; keep them in sync with game/data/Elements.h.
+// The ids of an element's lights are these values plus the element's number. Keep them in sync with game/data/Elements.h.
 export const lightNumbers = {beforeFrontLights: 7700, beforeBackLights: 7712};
 
 export const families = {

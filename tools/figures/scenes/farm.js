@@ -108,7 +108,7 @@ function farmFigure(stage) {
 
 export const farm = {'101a': farmFigure};
 
-// The same farm while nobody works there, and the field alone while a place for it is sought.
+// The idle farm, and the field alone, which is shown while the player chooses a place for it.
 const still = {width: 256, height: 256, foot: [128, 254], mode: 'tap'};
 export const farmStills = {'101a': [
   {...still, file: 'Replace/Farm/101a-static.png', only: ['plot', 'barn', 'fence']},

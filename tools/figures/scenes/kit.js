@@ -27,7 +27,7 @@ export const swell = (u, a = .3) => u < a ? 1.15 * Math.sin(u / a * Math.PI / 2)
 
 // Paths of particles for Stage.emit.
 export const ways = {
-  // outwards from the middle, falling by fall
+  // outwards from the middle; fall: how far they also fall
   burst: ({reach = 100, fall = 0, flat = 1, from = 0, arc = 360, size = 1, spin = 0}) => (u, r) => {
     const a = (from + arc * r[0] - 90) * RAD, d = reach * lerp(.6, 1, r[1]) * slowing(u);
     return {x: Math.cos(a) * d, y: Math.sin(a) * d * flat + fall * u * u, s: size * lerp(.7, 1.1, r[2]) * fade(u, .1, .6), alpha: fade(u, .05, .7),
@@ -44,7 +44,7 @@ export const ways = {
       s: size * lerp(.8, 1.05, r[2]) * Math.min(1, u * 6), alpha: fade(u, .04, .86),
     turn: spin * (r[3] - .5) * u,
   }),
-  // on the spot, growing and going
+  // in place, growing and disappearing
   twinkle: ({width = 100, height = 100, size = 1}) => (u, r) => ({
     x: (r[0] - .5) * width, y: (r[1] - .5) * height, s: size * lerp(.5, 1, r[2]) * Math.sin(u * Math.PI), alpha: Math.sin(u * Math.PI), turn: 60 * u,
   }),

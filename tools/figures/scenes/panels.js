@@ -37,7 +37,7 @@ function risingSparks(stage) { // over a card of 270 x 390
     ways.rise({width: 250, height: 385, sway: 9, size: 1.1}));
 }
 
-// A slanted light that runs over a button and rests; coloured pixels only where it is.
+// A slanted light that moves across a button, then pauses. Nothing is drawn outside the light.
 const shine = ({width, height, frames}) => stage => {
   const lean = height * .3, band = (width, alpha) => stage.picture(p => {
     for (const w of [1, .8, .62, .45, .3].map(k => k * width)) // brighter towards its middle
@@ -59,7 +59,7 @@ function television(stage) {
   stage.emit(move, thing(stage, 'spark', .9), {count: 4, life: 26, on: 'set', at: [-8, 0], z: 3}, ways.twinkle({width: 70, height: 50}));
 }
 
-function cabinet(stage) { // the place for the screen, 440 x 250 around (0, -262), shows nothing but darkness
+function cabinet(stage) { // the area for the screen, 440 x 250 around (0, -262), is plain and dark
   stage.part('glow', light(stage, '#ffd84a', 300, .5), {at: [0, -260]});
   stage.part('cabinet', stage.picture(`T #8a94ac 3 : -30 -430, -96 -505
     T #8a94ac 3 : 30 -430, 96 -505
@@ -195,7 +195,7 @@ function demolition(stage) { // a tower room of 520 x 300 falls apart
     ways.burst({reach: 300, fall: 260, flat: .7, spin: 600}));
 }
 
-// The building stands still until something happens in it.
+// The building's still picture, which is shown until something happens in it.
 export const panelStills = {'7736a': [{file: 'Replace/Decor/Fusion/d966.png', width: 512, height: 440, mode: 'tap',
   only: ['back', 'pool', 'front']}]};
 

@@ -7,7 +7,8 @@ import {fade, light, painted, thing, ways} from './kit.js';
 const TITLE = ['ROLY', 'HOP'];
 const LOOP = 96;
 
-// A sky with hills, width and height around the middle of the foot. Drawn small: it is soft and large.
+// A sky with hills, w x h, with the origin in the middle of its lower edge. Drawn in low resolution, because it is soft and
+// large.
 function landscape(stage, w, h) {
   const grain = 2, hills = (colour, y, high, from) => (p, c) => p.solid([['M', -w / 2, 0], ['L', -w / 2, -y], ...range(4).map(i => {
     const x = -w / 2 + (i + 1) * w / 4, up = (i + from) % 2 ? high : -high * .2;
@@ -28,7 +29,7 @@ const cloud = (stage, size) => stage.picture(p => {
       [[0, '#ffffff'], [.6, '#f2ecff'], [1, mix('#b8a4f0', '#ffffff', .25)]]));
 }, '#8a78d8');
 
-// Hops on the spot, flattened when it lands; late: share of the loop.
+// Hops in place and is flattened when it lands. late: phase, as a share of a hop.
 const hop = (height, late, times = 4) => {
   const u = f => ((f / LOOP * times + late) % 1 + 1) % 1, squash = f => Math.max(0, 1 - Math.min(u(f), 1 - u(f)) * 9);
   return {y: f => -4 * height * u(f) * (1 - u(f)), sy: f => 1 - .2 * squash(f), sx: f => 1 + .16 * squash(f),

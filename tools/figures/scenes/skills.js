@@ -84,7 +84,7 @@ function wave(stage) {
     {count: 14, life: 18, first: 3, last: 12, at: [-24, -70], z: 3}, ways.burst({reach: 112, from: -70, arc: 120, fall: 110, spin: 200}));
 }
 
-// Things circling upwards around the target.
+// Objects that circle upwards around the target.
 const whirl = (pictures, {count = 18, width = 105, height = 230, size = 1, colour, lines = 0}) => stage => {
   stage.part('glow', light(stage, colour, 120, .6), {at: [0, -height * .5], z: 0});
   const move = stage.move(FRAMES, {glow: {alpha: f => fade(f / FRAMES, .3, .6)}}, {once: true});
@@ -196,8 +196,7 @@ function healing(stage) {
     ways.rise({width: 170, height: 220}));
 }
 
-// A jagged star that pops where a blow lands, of no element; its spikes, its turn and what flies off tell the
-// hits apart.
+// A jagged star where a blow without an element lands. Its spikes, rotation and particles differ for each kind of hit.
 const hit = ({spikes, turn, colour = '#ffd65a', bits}) => stage => {
   const at = [0, -100], star = (reach, inner) => range(spikes * 2).map(i => {
     const a = (turn + i * 180 / spikes) * RAD, d = i % 2 ? inner : reach * (i % 4 ? .78 : 1);

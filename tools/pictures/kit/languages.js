@@ -4,8 +4,7 @@ import {outlinesOf} from '../../lib/outlines.js';
 import {inProject, readTable} from '../../lib/tables.js';
 
 const baloo = 'Baloo 2';
-// By column of the texts. tallest: maximum height of a line's ink as a share of the size; scripts without it
-// have capitals.
+// By column of the texts. tallest: maximum height of a line's ink as a share of the size, for scripts without capital letters.
 const languages = {
   spanish: {code: 'es', family: baloo},
   german: {code: 'de', family: baloo},
@@ -19,8 +18,8 @@ const languages = {
   thai: {code: 'th', family: 'Noto Sans Thai', tallest: 0.95},
 };
 
-let language = ''; // of what is being painted; empty for English
-const differing = new Set(); // the languages in which it differs from English
+let language = ''; // the current language; empty for English
+const differing = new Set(); // the languages in which the current picture differs from English
 let rows;
 const letterings = new Map();
 

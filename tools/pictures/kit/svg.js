@@ -133,7 +133,7 @@ export class Drawing {
   #definitions() {
     return `<defs>${[...this.#shared].map(([text, id]) => text.replace('id=""', `id="${id}"`)).join('')}</defs>`;
   }
-  // Markup to be added to other drawings; the name keeps its ids apart from theirs.
+  // Markup for use in other drawings; name: prefix that keeps its ids unique.
   inner(name) {
     return (this.#definitions() + this.#body.join('')).replace(/(id="|url\(#)/g, `$1${name}-`);
   }

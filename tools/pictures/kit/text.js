@@ -1,5 +1,5 @@
-// Painted words in Baloo 2: white, with an outline that is repeated a little lower. Texts are given in
-// English and painted in the language whose turn it is (languages.js); \n begins a new line.
+// Painted words in Baloo 2: white, with an outline that is repeated a little lower. Texts are given in English and painted in the
+// current language (languages.js); \n begins a new line.
 import {outlineSize} from '../../lib/outlines.js';
 import {translatedLines} from './languages.js';
 import {attributes, round} from './svg.js';
@@ -46,14 +46,13 @@ function linesOf(text) {
   return translated.length ? translated.map(translatedLine) : text.split('\n').map(englishLine);
 }
 
-// At size 1, of the widest line.
+// The width of the widest line at size 1.
 export const widthOf = text => Math.max(...linesOf(text).map(line => line.width));
 
 // The greatest size, up to `size`, at which the words fit into the width.
 export const fittingSize = (text, width, size) => Math.min(size, width / (widthOf(text) + sideRoom));
 
-// Capital letters stand centred on x and y. Take the size from fittingSize, since translations are often
-// longer.
+// Paints text with its capital letters centred on x and y. Take the size from fittingSize, because translations are often longer.
 export function words(x, y, text, {size, colour = '#ffffff', line = '#4a2414', outline = 0.18}) {
   const rim = {fill: line, stroke: line, strokeWidth: size * outline};
   return linesOf(text)

@@ -162,7 +162,7 @@ const above = [
 motif('basket', (pen, choice) => {
   pen.rod('M-34 -2C-34 -50 34 -50 34 -2', straw, 6);
   pile(pen, choice || 'berry', above, draw);
-  // As long as the basket is wide at that height.
+  // Each line is as long as the basket is wide at its height.
   const weave = [8, 18, 28].map(y => {
     const half = 41 - 0.2 * y,
       step = half / 4;

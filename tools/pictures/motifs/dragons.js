@@ -24,8 +24,7 @@ for (let element = 1; element < elements.length; element++)
   );
 const drawn = new Map();
 
-// The markup of a drawing, made once; its ids get a name of their own, since several may stand in one
-// picture.
+// The markup of a drawing, created only once. Its ids get a unique prefix, because a picture may contain several drawings.
 function once(key, make) {
   if (!drawn.has(key)) {
     newDocument();

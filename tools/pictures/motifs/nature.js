@@ -72,7 +72,7 @@ motif('cloud', (pen, choice) =>
   pen.form('M-34 24C-52 22 -50 -4 -30 -4C-28 -28 8 -34 16 -12C34 -20 52 2 38 18Q34 24 26 24Z', colourOr(choice, 'white'), {size: 50}),
 );
 
-// Powers. Light colours, since they stand on dark buttons.
+// Powers, in light colours, because they are shown on dark buttons.
 motif('fire-ball', pen =>
   pen
     .flat(

@@ -1,4 +1,4 @@
-// Signs that are read at once: arrows, ticks, crosses, element symbols.
+// Simple signs: arrows, ticks, crosses, element symbols.
 import {elements, legendary, materials, mix} from '../kit/materials.js';
 import {around, circle, group, path, starPath} from '../kit/svg.js';
 import {colourOr, draw, motif} from './motif.js';

@@ -1,5 +1,5 @@
-// Troughs and what fills them. They take the whole picture, so that a fill placed on a trough's middle fits:
-// it lies 6 inside.
+// Progress bars: troughs and their fills. Each takes its whole picture, and a fill centred on its trough is 6 pixels smaller on
+// all sides.
 import {materials, mix} from '../kit/materials.js';
 import {circle, rect} from '../kit/svg.js';
 import {colourOf, middle, part, shrink} from './part.js';
@@ -44,7 +44,7 @@ part('fill', {colour: 'green', inset: 2, to: ''}, (drawing, box, {colour, inset,
     );
 });
 
-// Rings that fill around: their fill has the same place and thickness. thick: share of the radius.
+// Ring-shaped progress bars; the fill has the position and thickness of its trough. thick: share of the radius.
 const ringOf = ({w, h}, thick) => {
   const r = Math.min(w, h) / 2 - 2;
   return {radius: r * (1 - thick / 2), width: r * thick};

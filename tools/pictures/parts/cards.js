@@ -106,8 +106,7 @@ part('card', {colour: 'blue', foot: 0.3, strip: 34, ground: 'yes'}, (drawing, bo
   return place;
 });
 
-// A calm card: a light or dark face without a picture. band: share of the height for an amount on the lower
-// edge.
+// A plain card: a light or dark face without a picture. band: share of the height for an amount on the lower edge.
 part('reward', {colour: 'gold', band: 0.27}, (drawing, box, {colour, band}) => {
   const c = colourOf(colour),
     inner = cardBody(drawing, box, c, {radius: 22}),
@@ -126,8 +125,8 @@ part('reward', {colour: 'gold', band: 0.27}, (drawing, box, {colour, band}) => {
   return {x, y, w, h: h - low, line: c.line};
 });
 
-// A wide row or plain plate for white text: coloured frame, dark calm face. icon: also a lighter place at the
-// left. Among rows of wood, which have no gold, a golden one leads the eye.
+// A wide row or plain plate for white text: coloured frame, plain dark face. icon: also a lighter area at the left. Wooden rows
+// have no gold, so that a golden one among them stands out.
 part('row', {colour: 'wood', inside: '', icon: 'no'}, (drawing, box, {colour, inside, icon}) => {
   const c = colourOf(colour),
     inner = cardBody(drawing, box, c, {radius: 22, metal: c === wood ? wood : gold}),

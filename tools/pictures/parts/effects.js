@@ -1,11 +1,11 @@
-// Light and shadow: what turns, glows, covers or lies below. No outlines here.
+// Light and shadow effects, without outlines.
 import {materials, mix, veil} from '../kit/materials.js';
 import {around, circle, ellipse, path, polygonPath, rect, round, starPath} from '../kit/svg.js';
 import {colourOf, middle, part, shrink} from './part.js';
 
 const lightOf = name => (name === 'white' ? ['#ffffff', '#ffffff'] : [mix(colourOf(name).light, '#ffffff', 0.4), colourOf(name).base]);
 
-// Soft round light. Reaches nothing at the picture's edge.
+// Soft round light, transparent at the picture's edge.
 part('glow', {colour: 'gold', opacity: 0.9}, (drawing, box, {colour, opacity}) => {
   const [cx, cy] = middle(box),
     [light, base] = lightOf(colour);
@@ -65,7 +65,7 @@ part('comet', {}, (drawing, box) => {
   );
 });
 
-// A soft oval under what stands.
+// A soft oval shadow below an object.
 part('shadow', {opacity: 0.42}, (drawing, box, {opacity}) => {
   const [cx, cy] = middle(box),
     tone = '#1d1a3a';
@@ -89,7 +89,7 @@ part('cover', {colour: 'night', opacity: 0.55, radius: 18, inset: 3}, (drawing, 
   return box;
 });
 
-// The glowing outline of a card or cell, free inside.
+// The glowing outline of a card or cell, transparent inside.
 part('halo', {colour: 'gold', radius: 22, inset: 10, veil: 0}, (drawing, box, {colour, radius, inset, veil}) => {
   const k = Math.min(1, Math.min(box.w, box.h) / 110),
     edge = inset * Math.max(0.5, k),
@@ -156,7 +156,7 @@ part('beam', {colour: 'white', opacity: 0.7}, (drawing, {x, y, w, h}, {colour, o
   );
 });
 
-// Light over the whole picture, gone towards its edges.
+// Light over the whole picture, fading towards its edges.
 part('veil', {colour: 'gold', opacity: 0.6}, (drawing, {x, y, w, h}, {colour, opacity}) => {
   const [light, base] = lightOf(colour);
   drawing.add(

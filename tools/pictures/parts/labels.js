@@ -7,7 +7,7 @@ import {foldedRibbon, thread} from './ribbon.js';
 
 const {gold} = materials;
 
-// A band bowed upwards, with folded tails. lines: how many words fit below each other.
+// A band bowed upwards, with folded tails unless `tails` is no.
 part('ribbon', {colour: 'red', tails: 'yes'}, (drawing, box, {colour, tails}) => {
   const c = colourOf(colour),
     k = Math.min(1, box.h / 90),
@@ -227,7 +227,7 @@ part('sign', {colour: 'wood'}, (drawing, box, {colour}) => {
   return {...shrink(plate, 10, 5), line: c.line};
 });
 
-// Painted words, centred in what the part before left free. `/` begins a new line. size: share of the height.
+// Painted words, centred in the inner area of the part before. `/` begins a new line. size: share of the height.
 part('words', {text: '', size: 0.62, colour: '', line: '', at: 'middle', turn: 0}, (drawing, box, {text, size, colour, line, at, turn}) => {
   const said = String(text).replaceAll('/', '\n'),
     height = box.h / said.split('\n').length,

@@ -41,12 +41,12 @@ part('battlefield', {place: 'meadow', floor: 'sand', kerb: 'stone', kind: 'ring'
 
 part('map', {name: 'shore', half: 1}, (drawing, box, {name, half}) => drawMap(drawing, box, name, half));
 
-// ---- what is laid over a view or stands in its middle. Places in shares of the picture.
+// ---- layers over a view and objects in its middle. Positions are shares of the picture.
 part('dim', {opacity: 0.3, colour: 'night'}, (drawing, {x, y, w, h}, {opacity, colour}) => {
   drawing.add(rect(x, y, w, h, 0, {fill: colourOf(colour).line, fillOpacity: opacity}));
 });
 
-// Broad rays of light from the middle, which stays calm.
+// Broad rays of light around the middle, which stays free.
 part('beams', {colour: 'gold', count: 16}, (drawing, {x, y, w, h}, {colour, count}) => {
   const c = colourOf(colour),
     [cx, cy] = [x + w / 2, y + h * 0.42],

@@ -69,7 +69,7 @@ part('scene', {land: 'meadow', radius: 10}, (drawing, box, {land, radius}) => {
   return {...box, line: '#3d1c22'};
 });
 
-// A darker band over the lower part of what lies below, for text. share: of the height.
+// A dark band for text over the lower part of the area. share: of the height.
 part('footer', {share: 0.28, colour: 'night', opacity: 0.78}, (drawing, {x, y, w, h, line}, {share, colour, opacity}) => {
   const top = y + h * (1 - share),
     c = colourOf(colour);
@@ -80,7 +80,7 @@ part('footer', {share: 0.28, colour: 'night', opacity: 0.78}, (drawing, {x, y, w
   return {x, y, w, h: h * (1 - share), line};
 });
 
-// Makes a smaller place for what follows: shares of the place's width and height.
+// Selects a part of the area for the following parts, in shares of its width and height.
 part('area', {x: 0, y: 0, w: 1, h: 1}, (drawing, place, {x, y, w, h}) => ({
   ...place,
   x: place.x + place.w * x,
@@ -261,8 +261,8 @@ part('dotted', {columns: 1, rows: 1}, (drawing, {x, y, w, h}, {columns, rows}) =
     );
 });
 
-// A machine front with transparent windows: count windows side by side, each [share of width], with lamps
-// around.
+// A machine front with lamps and transparent windows. windows: their number; x, y, w, h: their common area, as shares of the
+// picture.
 part('machine', {colour: 'red', windows: 3, x: 0.08, y: 0.3, w: 0.84, h: 0.4}, (drawing, box, {colour, windows, x, y, w, h}) => {
   const c = colourOf(colour),
     plate = shrink(box, 6, 4, 6, 10),
@@ -353,7 +353,7 @@ part('page', {colour: 'royal'}, (drawing, {x, y, w, h}, {colour}) => {
   return {x: x + 16, y: y + 34, w: w - 32, h: h - 50, line: c.line};
 });
 
-// A golden frame over a card: free above, its foot is calm. foot: share of the height.
+// A golden frame over a card: transparent above, with a plain foot. foot: share of the height.
 part('card-frame', {colour: 'gold', foot: 0.26}, (drawing, box, {colour, foot}) => {
   const c = colourOf(colour),
     plate = shrink(box, 3, 2, 3, 8),
@@ -426,7 +426,7 @@ part('outline', {colour: 'white', width: 6}, (drawing, box, {colour, width}) => 
   drawing.add(rect(x, y, w, h, h * 0.36, {fill: 'none', stroke: colourOf(colour).light, strokeWidth: width}));
 });
 
-// Small lamps in a row, of which some are lit. More than there are sockets get their own.
+// A row of small lamps, some of them lit. If more are lit than there are sockets, sockets are added.
 const lamp = (drawing, cx, cy, r, c) =>
   circle(cx, cy, r, {fill: c.line}) +
   circle(cx, cy, r * 0.8, {
@@ -494,8 +494,8 @@ part('plain', {colour: 'grey'}, (drawing, {x, y, w, h}, {colour}) => {
   drawing.add(rect(x, y, w, h, 0, {fill: colourOf(colour).base}));
 });
 
-// The bar along the bottom of the screen with the round plates of its two large buttons. Those that come
-// later in the game bring plates of their own.
+// The bar along the bottom of the screen with the round plates of its two large buttons. Buttons that are added later in the game
+// have plates of their own.
 const bottomButtons = [
   [50, 'red'],
   [590, 'green'],

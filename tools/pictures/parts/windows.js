@@ -1,5 +1,4 @@
-// Windows and sheets. A window has a golden rim, a frame of wood or coloured lacquer, golden corners and a
-// calm inside.
+// Windows and sheets. A window has a golden rim, a frame of wood or coloured lacquer, golden corners and a plain inside.
 import {materials, mix, underWhite} from '../kit/materials.js';
 import {circle, ellipse, group, path, rect} from '../kit/svg.js';
 import {colourOf, part, rimmed, ring, shrink, withoutShadow} from './part.js';
@@ -8,7 +7,7 @@ import {grain} from './wood.js';
 
 const {gold, wood, paper} = materials;
 
-// The stops of a calm place: paper for dark text, all others dark enough for white text.
+// The gradient stops of a plain background: paper for dark text, all others dark enough for white text.
 export function calm(name) {
   if (name === 'paper')
     return [
@@ -132,8 +131,7 @@ const richTones = {
   wood: ['#542a18', '#8a4e28'],
 };
 
-// title: colour of a ribbon for the title. frame: thickness, 0 for as the size asks.
-// hollow: the inside stays transparent.
+// title: colour of a ribbon for the title. frame: thickness; 0 makes it depend on the size. hollow: the inside stays transparent.
 part(
   'window',
   {inside: 'night', rim: 'wood', title: '', frame: 0, corners: 'yes', seed: 5, hollow: 'no'},
@@ -216,7 +214,7 @@ part('film-edges', {width: 22}, (drawing, box, {width}) => {
   return box;
 });
 
-// The ground of a window alone, over all the place.
+// Only a window's background, over the whole area.
 part('quilt', {colour: 'night'}, (drawing, box, {colour}) => {
   drawing.add(ground(drawing, box, 16, colour));
 });
@@ -240,7 +238,7 @@ part('sheet', {inside: 'paper', rim: 'gold', radius: 22}, (drawing, box, {inside
   return {...face, line: isLight(inside) ? paper.line : metal.line};
 });
 
-// A dark hollow for rows and slots, half transparent when asked.
+// A dark hollow for rows and slots.
 part('inset', {colour: 'night', opacity: 0.85, radius: 18}, (drawing, box, {colour, opacity, radius}) => {
   const {x, y, w, h} = shrink(box, 1),
     r = Math.min(radius, h * 0.35, w * 0.35),

@@ -1,4 +1,4 @@
-// The things that stand on the island.
+// The objects on the island.
 import {Pen} from '../kit/form.js';
 import {materials} from '../kit/materials.js';
 import {group, path, rect} from '../kit/svg.js';

@@ -109,11 +109,10 @@ function road(drawing, {width, height, horizon}, floor, kerb) {
   return out;
 }
 
-// The ground on which they fight, above the marks and small things of the place.
+// The floor of the battlefield, drawn above the marks and small objects of the place.
 export const battleGround = (drawing, view, {kind, floor, kerb}) => (kind === 'road' ? road : ring)(drawing, view, floor, kerb);
 
-// The objects at its sides and in front, and a vignette.
-// stand(x, y, thing, scale) draws one.
+// Objects at its sides and in front, and a vignette. stand(x, y, thing, scale) draws an object.
 export function battleFrame(drawing, {width, height, horizon}, {sides = [], front = []}, {kind}, stand) {
   let out = '';
   if (kind === 'ring')

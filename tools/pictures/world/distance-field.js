@@ -27,7 +27,7 @@ function nearest(values, out) {
 }
 
 export class DistanceField {
-  // inside(x, y) tells whether a point belongs to the shape; step: distance between samples.
+  // inside(x, y) returns whether a point belongs to the shape; step: distance between samples.
   constructor({x, y, width, height}, step, inside) {
     Object.assign(this, {x, y, step, columns: Math.ceil(width / step) + 1, rows: Math.ceil(height / step) + 1});
     const shape = new Uint8Array(this.columns * this.rows);

@@ -114,7 +114,7 @@ const pin = (colour, length, turn, drop = 0) => (pen, w, h) =>
     {turn},
   );
 
-// ---- towers of the pin levels, cut open. Their walls, ramps and posts stand where the bodies do.
+// ---- towers of the pin levels, cut open. Their walls, ramps and posts must be where the game's physics bodies are.
 const masonry = (x, y, w, h, c) => {
   let d = '';
   for (let row = 0; row * 46 < h; row++) {
@@ -430,7 +430,7 @@ const wheelStand = (pen, w, h) => {
     .ball(w / 2, w / 2, w / 2 - 22, w / 2 - 22, gold, {size: 40});
   for (const [x, y] of around(w / 2, w / 2, w / 2 - 13, 24)) pen.dot(x, y, 5, 5, '#fffbe0', {stroke: red.line, strokeWidth: 1.8});
 };
-// Every field says what it pays.
+// Every field shows its reward.
 const fan = (pen, w, h) => {
   const [cx, cy, r] = [w / 2, h - 14, Math.min(w / 2, h - 10) - 18],
     fields = 5,

@@ -25,7 +25,7 @@ export const pictures = {
   newislandbottom2: {x: first.x + Math.floor(strip * 3), y: first.y - strip},
 };
 
-// sun and dusk: what lies over the lawns from the upper left and the lower right.
+// sun and dusk: the light on the lawns from the upper left and the shade from the lower right.
 export const lights = {
   evening: {
     lawn: ['#e0ee74', '#b0da50', '#7cc248', '#459a46'],
@@ -83,7 +83,7 @@ const fields = (() => {
     const land = free.map((x, y, distance) => distance + waves(x, y) * Math.min(1, Math.max(0, covered(x, y) - narrowest) / 200));
     // The beach is narrower where the pictures end.
     const coast = land.map((x, y, distance) => Math.max(distance, shore.beach + 26 - covered(x, y)));
-    // 0 at the beach, 1 where the water has gone: far out, or just inside the pictures' outer edge.
+    // 0 at the beach, 1 where the water is fully transparent: far out, or just inside the pictures' outer edge.
     const fade = coast.map((x, y, distance) => {
       const out = distance - shore.foam,
         left = Math.max(0, covered(x, y) - 4);
@@ -99,7 +99,7 @@ const flipped = points => points.map(([x, y]) => [x, -y]);
 const area = points =>
   points.reduce((sum, [x, y], i) => sum + x * points[(i + 1) % points.length][1] - points[(i + 1) % points.length][0] * y, 0);
 
-// Each island with its lagoons, as one path of its own, so that each gets its own light.
+// One path for each island with its lagoons, so that each island has its own gradients.
 function islands(distance) {
   const outlines = fields().land.outlines(distance).map(flipped),
     outer = outlines.filter(points => area(points) * area(outlines[0]) > 0 === true),

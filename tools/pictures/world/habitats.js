@@ -9,7 +9,7 @@ function habitat(kind) {
   return habitats[kind];
 }
 
-// Both draw on the plot's 512 x 312 pixels: what lies behind the dragons, and what stands before them.
+// habitatBody() draws the parts behind the dragons, habitatRim() those in front, both in the plot's 512 x 312 pixels.
 export function habitatBody(pen, kind) {
   const {top, side, body} = habitat(kind);
   plot(pen, top, side);

@@ -1,5 +1,4 @@
-// Landscapes and halls, from a table of places: what lies behind, the ground from the horizon down, what
-// stands at its edge.
+// Draws landscapes and halls from a table of places: the background, the ground below the horizon, and the objects at its edge.
 import {Pen} from '../kit/form.js';
 import {mix} from '../kit/materials.js';
 import {ellipse, path, polygonPath, rect, round, starPath} from '../kit/svg.js';
@@ -10,8 +9,9 @@ import {cloud, cloudTones} from './sky.js';
 import {put} from './thing.js';
 
 const outline = 2.4;
-const FIELD_FOOT = 45; // nothing small stands above this on a battlefield, whose floor would cut it
-const FRONT_RISE = 65; // the lowest 100 of a picture are hidden in a 2:3 window; more than crumbs of the things in front show above them
+const FIELD_FOOT = 45; // height of the strip below a battlefield's floor, which would cover small objects
+// Raises the objects in front, because a 2:3 window hides the lowest 100 pixels.
+const FRONT_RISE = 65;
 const standing = (drawing, x, y, thing, scale, options) =>
   Pen.motif(drawing, x, y, 100, pen => put(pen, 0, 0, thing, scale, options), {
     shadow: false,

@@ -1,5 +1,4 @@
-// Battle maps, seen from above: two pictures, one on the other, with a way that leads up through the battles'
-// places.
+// Battle maps, seen from above: two pictures, one above the other, with a road that connects the battles' buttons.
 import {inProject, readTable} from '../../lib/tables.js';
 import {Pen} from '../kit/form.js';
 import {materials, mix} from '../kit/materials.js';
@@ -282,7 +281,7 @@ export function drawMap(drawing, box, name, half) {
     ends = map.open ? [[[320, height + 80]], [[places[0][0], -70]]] : [[[320, height + 40]], [[320, -40]]],
     way = [...ends[0], ...places, ...ends[1]];
   const line = through(way);
-  // The upper land begins above the middle of the upper picture's lower half.
+  // The upper land begins in the lower half of the upper picture.
   const border = height * 0.34,
     landAt = y => (y + (random() - 0.5) * 160 < border ? upper : lower),
     nearWay = (x, y, room) => {

@@ -89,7 +89,7 @@ const dungeon = (pen, w, h) => {
     for (let y = vault + 70; y < floor; y += 70) pen.stroke(`M${x - 28} ${y}h56`, dungeonStone.deep, 3);
     pen.box(x - 42, vault - 14, 84, 30, 6, dungeonStone, {size: 30}).box(x - 42, floor - 20, 84, 36, 6, dungeonStone, {size: 30});
   }
-  // The pillars at the ends have none: a window's edge would cut it in half.
+  // The pillars at the ends have no torch, because a window's edge would cut it in half.
   put(pen.glow(190, '#ff9c40', 0.34, bay, vault + 90), bay, vault + 190, torch, 1.7);
 };
 

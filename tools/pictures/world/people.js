@@ -143,7 +143,7 @@ function hairBehind(pen, name) {
   styles[style].back?.(pen, hairs[shade]);
 }
 
-// behind: also what hair lies behind the head.
+// behind: also draws the hair behind the head.
 export function head(pen, name, behind = true) {
   const {skin = 'fair', hair, hat, beard, iris, lashes, ears, freckles, patch} = people[name],
     c = skins[skin],

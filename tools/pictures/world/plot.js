@@ -44,7 +44,7 @@ export function plot(pen, top, side, {inside = '', w = half.w, h = half.h, cx = 
     .form(face, {...top, line: side.line}, {size: 110, inside});
 }
 
-// Where the small things along the two front edges stand, from left to right.
+// Positions of the small objects along the two front edges, from left to right.
 const rimSpots = [
   [42, 186],
   [86, 210],

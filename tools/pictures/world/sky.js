@@ -161,7 +161,7 @@ export function seaView(drawing, light) {
   return group(out, {y: high});
 }
 
-// A square of open sea, 512 wide, that joins its like on all sides: nothing touches its edges.
+// A tile of open sea, 512 wide. Nothing touches its edges, so that tiles join without seams.
 export function seaTile(drawing, light) {
   const random = scatter(9),
     step = 512 / 5;

@@ -1,4 +1,4 @@
-// Rocks, crystals and what burns between them.
+// Rocks, crystals and flames.
 import {materials, mix} from '../kit/materials.js';
 import {path, round} from '../kit/svg.js';
 import {onGround, put} from './thing.js';

@@ -62,7 +62,7 @@ function step(chord, number, low) {
   return from(low, chord.root) + Math.floor((number - 1) / 7) * 12 + [0, 2, third, 5, fifth, 9, seventh][place];
 }
 
-// The chord's notes within a span. Of two neighbours the upper one is left out: they would rub.
+// The chord's notes within a span. Of two adjacent semitones the upper one is left out, because they would sound dissonant.
 function whole(chord, low, span) {
   const notes = [];
   for (let note = low; note < low + span; note++)

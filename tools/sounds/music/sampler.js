@@ -38,7 +38,7 @@ const numberBytes = value => (value < 128 ? [value] : [...numberBytes(value >> 7
 function midiFile(notes, seconds) {
   const everyone = [...new Set(notes.map(note => note.player))],
     events = [];
-  const channels = new Map(everyone.map((player, i) => [player, i < 9 ? i : i + 1])); // the tenth plays drums, whatever one asks for
+  const channels = new Map(everyone.map((player, i) => [player, i < 9 ? i : i + 1])); // the tenth channel always plays drums
   if (everyone.length > 15) throw new Error('more than 15 instruments at once');
   channels.forEach((channel, player) => {
     const control = (number, value) => events.push([0, 0xb0 | channel, number, value]);
@@ -55,7 +55,7 @@ function midiFile(notes, seconds) {
     events.push([Math.max(start + 1, Math.round((at + Math.max(length, player.ring)) * ticks) - 1), 0x80 | channel, note, 0]);
   }
   const isStart = event => (event[1] & 0xf0) === 0x90;
-  events.sort((a, b) => a[0] - b[0] || isStart(a) - isStart(b)); // notes end before others begin
+  events.sort((a, b) => a[0] - b[0] || isStart(a) - isStart(b)); // at the same time, notes end before others begin
   let now = 0;
   const track = events.flatMap(([at, ...bytes]) => {
     const wait = numberBytes(at - now);

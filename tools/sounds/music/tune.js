@@ -89,7 +89,7 @@ export function notesOf(tune) {
     if (!seats.has(name)) seats.set(name, player(name, tune.volumes[name] ?? 0));
     return seats.get(name);
   };
-  // Off-beats come later, as dancers like it.
+  // Delays off-beats by the tune's swing.
   const swung = at => {
     const eighth = at * tune.beats * 2,
       whole = Math.floor(eighth / 2 + epsilon) * 2,

@@ -8,7 +8,7 @@ const points = text =>
     .split(/[\s>]+/)
     .map(Number);
 
-// Air that moves: "300>1800>600" are the pitches it runs through. narrow: more tone than air.
+// Moving air: "300>1800>600" are the pitches that it passes through. narrow: higher values give more tone and less air.
 export function rush(pitches, length, narrow, up, chance) {
   const filter = new Filter(1000, narrow),
     pitch = path(pitches, length),
@@ -43,7 +43,7 @@ part('wind', {length: 1.2, pitch: 500, narrow: 4}, ({length, pitch, narrow}, cha
   });
 });
 
-// Dry small sounds by the hundred: leaves, straw, paper, gravel. size: seconds of each; pitch: its colour.
+// Many short, dry sounds: leaves, straw, paper, gravel. size: seconds of each; pitch: its colour.
 export function rustle({length, pitch, count, size, up}, chance) {
   const out = new Float32Array(samples(length + size * 2));
   for (let n = 0; n < count; n++) {

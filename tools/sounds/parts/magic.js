@@ -9,7 +9,7 @@ const list = text =>
     .split(/[\s>]+/)
     .map(hertz);
 
-// Several soft tones, each with a slow life of its own. "C3 G3 E4"
+// Several soft tones with slowly changing loudness: "C3 G3 E4".
 part('hum', {notes: 'C3 G3', length: 0.8, up: 0.3, bright: 0.3}, ({notes, length, up, bright}, chance) => {
   const out = new Float32Array(samples(length));
   for (const tone of list(notes))

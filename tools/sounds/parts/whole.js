@@ -7,7 +7,7 @@ import {change} from './part.js';
 change('room', {name: 'wood', loudness: 1}, (channels, {name, loudness}) => inRoom(channels, name, loudness));
 change('soft', {pitch: 3000}, (channels, {pitch}) => channels.map(each => filtered(each, 'low', pitch, channels.loops)));
 
-// Moves the sound after the given seconds to the start, where it is heard in every later round.
+// Makes a loop of the given length: what sounds after its end is mixed into its start.
 export function looped(channels, seconds) {
   const length = samples(seconds);
   return channels.map(channel => {

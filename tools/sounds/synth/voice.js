@@ -1,5 +1,4 @@
-// A throat and a mouth: a tone with all its overtones, coloured by the mouth's resonances, with breath and
-// roughness.
+// Generates a voice: a tone with all its overtones, coloured by the mouth's resonances, with breath and roughness.
 import {Filter} from './filter.js';
 import {mixed, rate, samples} from './wave.js';
 

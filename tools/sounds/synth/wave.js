@@ -40,7 +40,7 @@ export function add(into, from, seconds = 0, gain = 1) {
   return into;
 }
 
-// Harder sounds get more overtones and no peaks.
+// Distorts softly: loud sounds get more overtones and no peaks.
 export function driven(input, amount) {
   const scale = 1 / Math.tanh(amount);
   return input.map(x => Math.tanh(x * amount) * scale);
