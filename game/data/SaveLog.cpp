@@ -45,6 +45,7 @@ void SaveLog::moveForeignLogAside(const std::string& path) {
 
 SaveLog::SaveLog(sqlite3* gameConnection, OwnedMutex& mutexOfGame)
     : game(gameConnection), gameMutex(mutexOfGame) {
+    sqlite3_wal_hook(game, noteWrite, this);
     const char* path = sqlite3_db_filename(game, "main");
     for (sqlite3** each : {&checkpointer, &marker}) {
         sqlite3_open_v2(path, each, SQLITE_OPEN_READWRITE | SQLITE_OPEN_FULLMUTEX, nullptr);
@@ -56,7 +57,6 @@ SaveLog::SaveLog(sqlite3* gameConnection, OwnedMutex& mutexOfGame)
     // Twice, to renew both fields: then no earlier copy of the file shares one with the log.
     checkpoint();
     checkpoint();
-    sqlite3_wal_hook(game, noteWrite, this);
     thread = std::thread([this] { checkpointAfterWrites(); });
 }
 
@@ -121,6 +121,7 @@ void SaveLog::checkpointAfterWrites() {
     for (;;) {
         changed.wait(lock, [this] { return isEnding || writes != checkpointedWrites; });
         if (changed.wait_for(lock, pauseAfterWrite, [this] { return isEnding; })) return;
+        if (writes == checkpointedWrites) continue;  // the game called checkpoint() itself
         lock.unlock();
         checkpoint();
         lock.lock();

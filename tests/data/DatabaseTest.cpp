@@ -139,6 +139,14 @@ TEST_F(DatabaseTest, AGameAtRestHasAllInItsFile) {
     EXPECT_EQ(words(again), 39);
 }
 
+TEST_F(DatabaseTest, AGameInTheBackgroundWritesNothing) {
+    save.run("DELETE FROM words WHERE id=1");
+    save.flush();
+    const std::string log = contentsOf(path("save-wal"));
+    std::this_thread::sleep_for(std::chrono::milliseconds(1500));
+    EXPECT_EQ(contentsOf(path("save-wal")), log);
+}
+
 TEST_F(DatabaseTest, OpensOnlyDatabases) {
     write(path("text"), "This is no database, however long the text may be that stands in the file.");
     write(path("empty"), "");
