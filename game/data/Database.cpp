@@ -3,12 +3,12 @@
 #include <sqlite3.h>
 
 #include <algorithm>
+#include <cassert>
 #include <chrono>
 #include <filesystem>
 
 #include "engine/core/Log.h"
 #include "engine/files/Files.h"
-#include "game/data/DatabaseFile.h"
 #include "game/data/SaveLog.h"
 #include "game/data/SqlSandbox.h"
 
@@ -20,6 +20,13 @@ bool isTroubleOfDevice(int error) {
     const int troubles[] = {SQLITE_FULL,     SQLITE_IOERR,   SQLITE_READONLY,
                             SQLITE_CANTOPEN, SQLITE_CORRUPT, SQLITE_BUSY};
     return std::ranges::count(troubles, error) > 0;
+}
+
+// 0 when there is no such file.
+std::uint64_t sizeOf(const std::string& path) {
+    std::error_code error;
+    const auto size = std::filesystem::file_size(path, error);
+    return error ? 0 : size;
 }
 
 }  // namespace
@@ -115,11 +122,11 @@ Database::~Database() {
 }
 
 bool Database::open(const std::string& path, Use use) {
-    const auto held = lock();
     close();
+    auto held = lock();
     ++openCount;
     const bool inMemory = path == ":memory:";
-    if (!inMemory && DatabaseFile::sizeOf(path) == 0) return false;  // SQLite would create a new, empty one
+    if (!inMemory && sizeOf(path) == 0) return false;  // SQLite would create a new, empty one
     const int flags = use == Use::readOnly && !inMemory ? SQLITE_OPEN_READONLY : SQLITE_OPEN_READWRITE;
     sqlite3* handle = nullptr;
     bool good = sqlite3_open_v2(path.c_str(), &handle, flags | SQLITE_OPEN_FULLMUTEX, nullptr) == SQLITE_OK;
@@ -138,13 +145,15 @@ bool Database::open(const std::string& path, Use use) {
         return false;
     }
     connection = handle;
+    held.unlock();  // because the log locks the database itself
     if (use == Use::save && !inMemory) log = std::make_unique<SaveLog>(handle, mutex);
     return true;
 }
 
 void Database::close() {
-    const auto held = lock();
+    assert(!mutex.isHeldByThisThread());
     log = nullptr;
+    const auto held = lock();
     for (auto& [sql, statements] : idle)
         for (sqlite3_stmt* statement : statements) sqlite3_finalize(statement);
     idle.clear();
@@ -207,7 +216,7 @@ void Database::noteFailure() {
 }
 
 void Database::flush() {
-    const auto held = lock();
+    assert(!mutex.isHeldByThisThread());
     if (log) log->checkpoint();
 }
 
@@ -217,16 +226,20 @@ std::string Database::lastError() const {
 }
 
 bool Database::isSound(const std::string& path) {
-    if (!DatabaseFile::hasAllPages(path)) return false;
-    const bool hasLog = DatabaseFile::sizeOf(path + "-wal") > 0;
+    // SQLite reads a page that is cut off as if it ended in zeros, so the size is compared. Pages that an
+    // interrupted checkpoint left out are still in the log.
+    const auto size = static_cast<sqlite3_int64>(sizeOf(path));
+    const bool hasLog = sizeOf(path + "-wal") > 0;
     sqlite3* handle = nullptr;
     sqlite3_stmt* check = nullptr;
     const bool sound =
         sqlite3_open_v2(path.c_str(), &handle, SQLITE_OPEN_READWRITE, nullptr) == SQLITE_OK &&
         sqlite3_db_config(handle, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, hasLog, nullptr) == SQLITE_OK &&
-        sqlite3_prepare_v2(handle, "PRAGMA integrity_check(1)", -1, &check, nullptr) == SQLITE_OK &&
-        sqlite3_step(check) == SQLITE_ROW &&
-        std::string_view(reinterpret_cast<const char*>(sqlite3_column_text(check, 0))) == "ok";
+        sqlite3_prepare_v2(handle,
+                           "SELECT page_count * page_size FROM pragma_page_count, pragma_page_size, "
+                           "pragma_integrity_check(1) WHERE page_count > 0 AND integrity_check = 'ok'",
+                           -1, &check, nullptr) == SQLITE_OK &&
+        sqlite3_step(check) == SQLITE_ROW && (hasLog || sqlite3_column_int64(check, 0) <= size);
     sqlite3_finalize(check);
     sqlite3_close(handle);
     return sound;

@@ -13,6 +13,8 @@
 #include <unordered_map>
 #include <vector>
 
+#include "game/data/OwnedMutex.h"
+
 struct sqlite3;
 struct sqlite3_stmt;
 
@@ -49,7 +51,7 @@ public:
 
 private:
     Database& database;
-    std::unique_lock<std::recursive_mutex> lock;
+    std::unique_lock<OwnedMutex> lock;
     std::string sql;
     sqlite3_stmt* handle = nullptr;
     int bound = 0;
@@ -70,7 +72,7 @@ public:
 
     // Returns false when the file isn't a valid database; then none is open. ":memory:" opens an empty one.
     bool open(const std::string& path, Use use);
-    void close();
+    void close();  // don't call any of open, close and flush while the thread holds the lock
     bool isOpen() const { return connection != nullptr; }
     // Changes whenever a file is opened, so that caches notice that their rows are outdated.
     int timesOpened() const { return openCount; }
@@ -107,7 +109,7 @@ public:
 
     // Locks this database for other threads until the result is destroyed. The lock also guards in-memory
     // copies of its tables. To lock two databases, lock the save first.
-    [[nodiscard]] std::unique_lock<std::recursive_mutex> lock() const { return std::unique_lock(mutex); }
+    [[nodiscard]] std::unique_lock<OwnedMutex> lock() const { return std::unique_lock(mutex); }
 
     // Checkpoints the write-ahead log into the file. Call it when the app goes to the background.
     void flush();
@@ -129,7 +131,7 @@ private:
     void giveBack(const std::string& sql, sqlite3_stmt* statement);
     void noteFailure();
 
-    mutable std::recursive_mutex mutex;
+    mutable OwnedMutex mutex;
     std::atomic<sqlite3*> connection = nullptr;
     std::atomic<int> openCount = 0;
     std::unordered_map<std::string, std::vector<sqlite3_stmt*>> idle;  // prepared statements not in use
@@ -158,7 +160,7 @@ private:
     void end();
 
     Database& database;
-    std::unique_lock<std::recursive_mutex> lock;
+    std::unique_lock<OwnedMutex> lock;
     Transaction* outer;
     bool begun = false;
     std::vector<std::function<void()>> restores, actions;

@@ -3,112 +3,127 @@
 #include <sqlite3.h>
 
 #include <chrono>
-#include <cstdlib>
 #include <filesystem>
-#include <memory>
-#include <utility>
+#include <fstream>
 
 #include "engine/core/Log.h"
-#include "game/data/DatabaseFile.h"
 
 namespace {
 
-constexpr std::chrono::seconds rest{1};  // a pause in writing after which the log is checkpointed
-constexpr int longestLog = 1000;         // pages; a log of this length is checkpointed even without a pause
+constexpr std::chrono::seconds pauseAfterWrite{1};
 
-bool writeMark(sqlite3* connection, int mark) {
-    return sqlite3_exec(connection, ("PRAGMA user_version=" + std::to_string(mark)).c_str(), nullptr, nullptr,
-                        nullptr) == SQLITE_OK;
+// Offsets in bytes, from SQLite's file format. Each log here begins with the file's whole first page.
+constexpr int userVersionAt = 60, applicationIdAt = 68, firstPageInLog = 56;
+
+// Empty when the file ends before.
+std::string fourBytes(const std::string& path, int offset) {
+    std::string bytes(4, '\0');
+    std::ifstream file(path, std::ios::binary);
+    return file.seekg(offset).read(bytes.data(), 4) ? bytes : "";
 }
 
-// Reads the file's current mark. False when it can't be read.
-bool readMark(sqlite3* connection, int& mark) {
-    const auto keep = [](void* target, int, char** values, char**) {
-        *static_cast<int*>(target) = std::atoi(values[0]);
-        return 0;
-    };
-    return sqlite3_exec(connection, "PRAGMA user_version", keep, &mark, nullptr) == SQLITE_OK;
-}
+constexpr const char* readAnything = "SELECT count(*) FROM sqlite_master";
 
-// Writes the old mark first: if the log began with the new one, it wouldn't match its own file.
-void writeNewMark(sqlite3* connection) {
-    int mark = 0;
-    if (!readMark(connection, mark) || !writeMark(connection, mark)) return;
-    sqlite3_randomness(sizeof mark, &mark);
-    writeMark(connection, mark);
+void run(sqlite3* connection, const std::string& sql) {
+    sqlite3_exec(connection, sql.c_str(), nullptr, nullptr, nullptr);
 }
 
 }  // namespace
 
 void SaveLog::moveForeignLogAside(const std::string& path) {
-    if (DatabaseFile::ownsItsLog(path)) return;
+    const std::string log = path + "-wal";
+    const auto isShared = [&](int offset) {
+        return fourBytes(path, offset) == fourBytes(log, firstPageInLog + offset);
+    };
+    const bool beginsWithFirstPage = isShared(0);
+    if (!beginsWithFirstPage || isShared(userVersionAt) || isShared(applicationIdAt)) return;
     engine::logLine("The log beside {} belongs to another file and is put aside", path);
     std::error_code error;
-    std::filesystem::rename(path + "-wal", path + "-wal.other", error);
+    std::filesystem::rename(log, log + ".other", error);
     std::filesystem::remove(path + "-shm", error);
 }
 
-SaveLog::SaveLog(sqlite3* opened, std::recursive_mutex& mutexOfConnection)
-    : connection(opened), guard(mutexOfConnection) {
-    writeNewMark(connection);
+SaveLog::SaveLog(sqlite3* gameConnection, OwnedMutex& mutexOfGame)
+    : game(gameConnection), gameMutex(mutexOfGame) {
+    sqlite3_wal_hook(game, noteWrite, this);
+    const char* path = sqlite3_db_filename(game, "main");
+    for (sqlite3** each : {&checkpointer, &marker}) {
+        sqlite3_open_v2(path, each, SQLITE_OPEN_READWRITE | SQLITE_OPEN_FULLMUTEX, nullptr);
+        sqlite3_wal_autocheckpoint(*each, 0);
+        run(*each, readAnything);  // until then a connection knows of no log
+    }
+    // Flushing is only needed when a new log overwrites an old one, but here the old one was truncated.
+    run(marker, "PRAGMA synchronous=OFF");
+    // Twice, to renew both fields: then no earlier copy of the file shares one with the log.
     checkpoint();
-    sqlite3_wal_hook(connection, noteWrite, this);
-    checkpointer = std::thread([this] { checkpointWhenIdle(); });
+    checkpoint();
+    thread = std::thread([this] { checkpointAfterWrites(); });
 }
 
 SaveLog::~SaveLog() {
+    {
+        const std::lock_guard held(gameMutex);
+        sqlite3_wal_hook(game, nullptr, nullptr);
+    }
     {
         const std::lock_guard lock(mutex);
         isEnding = true;
     }
     changed.notify_all();
-    checkpointer.join();
-    sqlite3_wal_hook(connection, nullptr, nullptr);
+    thread.join();
+    sqlite3_close(marker);
+    sqlite3_close(checkpointer);
 }
 
-// Called by SQLite after each write, on the writing thread.
-int SaveLog::noteWrite(void* self, sqlite3* connection, const char*, int pages) {
+// SQLite calls it after each write of the game. It replaces SQLite's automatic checkpoints.
+int SaveLog::noteWrite(void* self, sqlite3*, const char*, int) {
     SaveLog& log = *static_cast<SaveLog*>(self);
-    log.pages = pages;
-    if (!log.hasMark.exchange(true)) writeNewMark(connection);
     const std::lock_guard lock(log.mutex);
-    if (!std::exchange(log.isWritten, true)) log.changed.notify_all();
+    if (log.writes++ == log.checkpointedWrites) log.changed.notify_all();
     return SQLITE_OK;
 }
 
-void SaveLog::checkpoint() {
-    sqlite3_wal_checkpoint_v2(connection, nullptr, SQLITE_CHECKPOINT_TRUNCATE, nullptr, nullptr);
-    hasMark = false;
+int SaveLog::writeCount() {
+    const std::lock_guard lock(mutex);
+    return writes;
 }
 
-void SaveLog::checkpointWhenIdle() {
-    std::unique_lock lock(mutex);
-    const auto ending = [this] { return isEnding; };
-    while (!isEnding) {
-        changed.wait(lock, [this] { return isEnding || isWritten; });
-        do isWritten = false;
-        while (!changed.wait_for(lock, rest, ending) && isWritten && pages < longestLog);
-        if (isEnding) return;
-        lock.unlock();
-        const bool isDone = tryCheckpoint();
-        lock.lock();
-        isWritten = isWritten || !isDone;
+void SaveLog::checkpoint() {
+    const std::lock_guard alone(checkpointing);
+    for (;;) {
+        const int count = writeCount();
+        // While a transaction reads the log, the game can append to it but not begin the next one.
+        run(marker, std::string("BEGIN;") + readAnything);
+        sqlite3_wal_checkpoint_v2(checkpointer, nullptr, SQLITE_CHECKPOINT_PASSIVE, nullptr, nullptr);
+        const std::lock_guard held(gameMutex);
+        run(marker, "COMMIT");
+        if (writeCount() != count) continue;
+        beginNextLog();
+        const std::lock_guard lock(mutex);
+        checkpointedWrites = count;
+        return;
     }
 }
 
-// Runs the slow part of the checkpoint on its own connection, so the game needn't wait; then only truncates
-// the log. If another program reads the file, the next write tries again. False when the game was busy.
-bool SaveLog::tryCheckpoint() {
-    sqlite3* opened = nullptr;
-    const char* path = sqlite3_db_filename(connection, "main");
-    // A connection must read something before it sees the log.
-    const bool isReady = sqlite3_open_v2(path, &opened, SQLITE_OPEN_READWRITE, nullptr) == SQLITE_OK &&
-                         sqlite3_exec(opened, "PRAGMA user_version", nullptr, nullptr, nullptr) == SQLITE_OK;
-    const std::unique_ptr<sqlite3, decltype(&sqlite3_close)> other(opened, sqlite3_close);
-    if (!isReady) return true;
-    sqlite3_wal_checkpoint_v2(opened, nullptr, SQLITE_CHECKPOINT_PASSIVE, nullptr, nullptr);
-    hasMark = false;  // the next write may start a new log
-    const std::unique_lock held(guard, std::try_to_lock);
-    if (held) sqlite3_wal_checkpoint_v2(opened, nullptr, SQLITE_CHECKPOINT_TRUNCATE, nullptr, nullptr);
-    return held.owns_lock();
+// While another program reads the old log, that one is continued.
+void SaveLog::beginNextLog() {
+    if (sqlite3_wal_checkpoint_v2(checkpointer, nullptr, SQLITE_CHECKPOINT_TRUNCATE, nullptr, nullptr) !=
+        SQLITE_OK)
+        return;
+    int number = 0;
+    sqlite3_randomness(sizeof number, &number);
+    run(marker,
+        (logs++ % 2 == 0 ? "PRAGMA application_id=" : "PRAGMA user_version=") + std::to_string(number));
+}
+
+void SaveLog::checkpointAfterWrites() {
+    std::unique_lock lock(mutex);
+    for (;;) {
+        changed.wait(lock, [this] { return isEnding || writes != checkpointedWrites; });
+        if (changed.wait_for(lock, pauseAfterWrite, [this] { return isEnding; })) return;
+        if (writes == checkpointedWrites) continue;  // the game called checkpoint() itself
+        lock.unlock();
+        checkpoint();
+        lock.lock();
+    }
 }

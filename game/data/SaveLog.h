@@ -1,15 +1,20 @@
-// Protects the save from a foreign write-ahead log. A killed game leaves its log behind, and at the next
-// start SQLite would apply it to any file with the save's name, even to a backup that the player has
-// restored. So each log begins with the mark of its file, a random `user_version` that is renewed with each
-// log, and a log with another mark is moved aside. A checkpoint after each short pause in writing empties the
-// log, so that usually none is left.
+// Checkpoints the save's write-ahead log in the background, and protects the save from foreign logs.
+//
+// A second after a write, a thread copies the log into the file and begins the next one. It uses its own two
+// connections, so that the game never waits for the disk.
+//
+// A killed game leaves its log behind, and SQLite would apply it to whatever file has that name at the next
+// start, even to a backup that the player has restored. So each log begins with a new number in the file's
+// header, alternately in one of two fields. A log that shares neither field with the file belongs to another
+// one and is moved aside.
 #pragma once
 
-#include <atomic>
 #include <condition_variable>
 #include <mutex>
 #include <string>
 #include <thread>
+
+#include "game/data/OwnedMutex.h"
 
 struct sqlite3;
 
@@ -18,28 +23,33 @@ public:
     // Call it before the file is opened.
     static void moveForeignLogAside(const std::string& path);
 
-    // The mutex guards the connection.
-    SaveLog(sqlite3* connection, std::recursive_mutex& mutex);
+    // The game uses its connection only while it holds the mutex.
+    SaveLog(sqlite3* gameConnection, OwnedMutex& mutexOfGame);
+    // Don't destroy it while holding the game's mutex: the thread may wait for that.
     ~SaveLog();
     SaveLog(const SaveLog&) = delete;
     SaveLog& operator=(const SaveLog&) = delete;
 
-    // Checkpoints and truncates the log. The caller must hold the mutex.
+    // Copies everything written so far into the file and waits for the disk. Don't call it while holding the
+    // game's mutex.
     void checkpoint();
 
 private:
     static int noteWrite(void* log, sqlite3* connection, const char* database, int pages);
-    void checkpointWhenIdle();
-    bool tryCheckpoint();
+    int writeCount();
+    void beginNextLog();
+    void checkpointAfterWrites();
 
-    sqlite3* connection;
-    std::recursive_mutex& guard;
-    std::atomic<bool> hasMark = false;  // whether the current log begins with a mark
-    std::atomic<int> pages = 0;         // length of the log
+    sqlite3* game;
+    OwnedMutex& gameMutex;
+    sqlite3* checkpointer = nullptr;  // the only connection that waits for the disk
+    sqlite3* marker = nullptr;  // keeps the game from beginning a log, and writes the number into new ones
+    unsigned logs = 0;
+    std::mutex checkpointing;  // guards the three members above
 
-    std::mutex mutex;  // guards the two members below
-    std::condition_variable changed;
-    bool isWritten = false;  // since the last check
+    std::mutex mutex;  // guards the three members below; locked after the others
+    int writes = 0, checkpointedWrites = 0;
     bool isEnding = false;
-    std::thread checkpointer;  // last member, because it uses all of the above
+    std::condition_variable changed;
+    std::thread thread;  // last member, because it uses all of the above
 };

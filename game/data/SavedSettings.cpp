@@ -65,7 +65,6 @@ bool migrateOldFile(engine::ValueMap& entries) {
 class SettingsTable : public engine::SettingsStorage {
 public:
     bool load() {
-        const auto held = Databases::save.lock();
         if (!Databases::save.run(
                 "CREATE TABLE IF NOT EXISTS settings (key TEXT PRIMARY KEY, value) WITHOUT ROWID"))
             return false;

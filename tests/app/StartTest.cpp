@@ -65,7 +65,6 @@ protected:
         Database packaged;
         ASSERT_TRUE(packaged.open(assets() + "Replace/scores.sqlite", Database::Use::save));
         for (const char* sql : statements) EXPECT_TRUE(packaged.run(sql));
-        packaged.run("PRAGMA journal_mode=DELETE");
     }
 
     static int count(const std::string& what) {

@@ -127,16 +127,24 @@ TEST_F(DatabaseTest, ACopyThatWasPutBackIsNotOverwrittenByTheLogOfAKilledGame) {
     EXPECT_EQ(killAndPutBack(), 40) << "of an earlier run";
 }
 
-TEST_F(DatabaseTest, AGameAtRestLeavesNoLog) {
+TEST_F(DatabaseTest, AGameAtRestHasAllInItsFile) {
+    const auto sizeOfNewLog = fs::file_size(path("save-wal"));
     save.run("DELETE FROM words WHERE id=1");
-    EXPECT_GT(fs::file_size(path("save-wal")), 0u);
-    for (int i = 0; i < 1000 && fs::file_size(path("save-wal")) > 0; ++i)
+    EXPECT_GT(fs::file_size(path("save-wal")), sizeOfNewLog);
+    for (int i = 0; i < 1000 && fs::file_size(path("save-wal")) != sizeOfNewLog; ++i)
         std::this_thread::sleep_for(std::chrono::milliseconds(10));
-    EXPECT_EQ(fs::file_size(path("save-wal")), 0u);
     write(path("killed"), contentsOf(path("save")));
     Database again;
     ASSERT_TRUE(again.open(path("killed"), Database::Use::save));
     EXPECT_EQ(words(again), 39);
+}
+
+TEST_F(DatabaseTest, AGameInTheBackgroundWritesNothing) {
+    save.run("DELETE FROM words WHERE id=1");
+    save.flush();
+    const std::string log = contentsOf(path("save-wal"));
+    std::this_thread::sleep_for(std::chrono::milliseconds(1500));
+    EXPECT_EQ(contentsOf(path("save-wal")), log);
 }
 
 TEST_F(DatabaseTest, OpensOnlyDatabases) {

@@ -20,11 +20,11 @@ namespace {
 std::string saveSeed() {
     Files::setAssetRoot(ASSET_ROOT);
     EXPECT_TRUE(PlayerStart::initializeDatabase());
-    for (const char* sql :
-         {"DELETE FROM product_joint", "PRAGMA journal_mode=DELETE", "PRAGMA page_size=512", "VACUUM"})
-        Databases::save.run(sql);
+    Databases::save.run("DELETE FROM product_joint");
+    Databases::save.run("PRAGMA page_size=512");
+    EXPECT_TRUE(Databases::save.run("VACUUM INTO ?", Files::pathToWrite("seed")));
     PlayerStart::closeSave();
-    return Files::readText(Files::pathToWrite("scores.sqlite"));
+    return Files::readText(Files::pathToWrite("seed"));
 }
 
 void readSave(const std::string& bytes) {
