@@ -16,6 +16,7 @@ public:
     static ActionPtr burst(bool isFirst);  // for the egg in the nest, which this node's shells replace
     // Until the dragon leaves the nest.
     static float seconds(bool isFirst);
+    static Vec2 foot();  // the dragon's, from the egg
 
 private:
     void showDragon(int kind);

@@ -17,11 +17,12 @@ public:
     const std::vector<int>& allProductsObject() const { return dragons; }
     size_t positionOf(int dragon) const;  // its place in that order
     bool isProductAddPossible(const DBProductInfo& kind) const;
-    void addDragon(int dragon);                 // moves in, from nowhere
-    void showFromAfar() const;                  // the view draws back
-    void letHopIn(int dragon, float wait = 0);  // from the nursery's side
-    void removeMovingProduct(int dragon);       // moves out; the waiting coins are collected
-    void resetProductAtIndex();                 // the positions have changed
+    void addDragon(int dragon);                        // moves in, from nowhere
+    void showFromAfar() const;                         // the view draws back
+    void letHopIn(int dragon);                         // from the nursery's side
+    void letFlyIn(int dragon, Vec2 nest, float wait);  // from that point of the window
+    void removeMovingProduct(int dragon);              // moves out; the waiting coins are collected
+    void resetProductAtIndex();                        // the positions have changed
     static void allResetProductAtIndex();
 
     // Marks the habitat as a home for the dragon that looks for one.
