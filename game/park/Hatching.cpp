@@ -30,6 +30,10 @@ ActionPtr Hatching::burst(bool isFirst) {
         delay(seconds - 2 * shakeSeconds * static_cast<float>(shakes)), removeSelf());
 }
 
+Vec2 Hatching::foot() {
+    return scaled(dragonFoot.x, dragonFoot.y);
+}
+
 float Hatching::seconds(bool isFirst) {
     return isFirst ? crackSeconds + popSeconds + lookSeconds : briefCrackSeconds;
 }
@@ -55,7 +59,7 @@ void Hatching::showDragon(int kind) {
     if (!body) return;
     body->showCloseUp();
     body->startNewAnimation(DragonSequence::standing);
-    Node* place = add(Node::create(), scaled(dragonFoot.x, dragonFoot.y));
+    Node* place = add(Node::create(), foot());
     place->addChild(body);
     place->setScale(0);
     place->run(sequence(easeBackOut(scaleTo(popSeconds, scaled(dragonScale))),

@@ -16,6 +16,7 @@ public:
     static ActionPtr burst(bool isFirst);  // for the nursery's egg, which this node's shells replace
     // Duration until the dragon leaves the nest.
     static float seconds(bool isFirst);
+    static Vec2 foot();  // where the dragon stands, relative to the egg
 
 private:
     void showDragon(int kind);

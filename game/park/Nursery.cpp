@@ -43,8 +43,9 @@ constexpr Vec2 nests[] = {{112, 198}, {30, 300}, {-70, 240}};  // relative to th
 constexpr Vec2 barPlaces[] = {
     {15, -70}, {0, 85}, {-15, -70}};  // relative to the egg; the rear one is above its egg
 constexpr const char* slotAction = "nursery-slot-";
-constexpr const char* countedMark = "1";                      // stored when the goal has counted the egg
-constexpr float arrivalSeconds = 1.8f, followSeconds = 0.3f;  // the way home; a camera move
+constexpr const char* countedMark = "1";  // stored when the goal has counted the egg
+constexpr float arrivalSeconds = 1.8f, followSeconds = 0.3f,
+                flightSeconds = 0.9f;  // the way home; camera moves
 
 // The nursery's key and the slot, from an egg's row.
 std::pair<int, int> placeOf(const ProductData& egg) {
@@ -339,8 +340,9 @@ void Nursery::showBirth(int slot, int habitat) {
     const bool isFirst = std::ranges::count_if(IslandRecords::activeProducts, isSameKind) == 1;
     const float seconds = Hatching::seconds(isFirst);
     ProductLand& home = *IslandRecords::productLands[habitat]->node;
-    home.letHopIn(static_cast<int>(IslandRecords::activeProducts.size()) - 1, seconds);
     if (const auto& egg = eggSprites[slot]) {
+        home.letFlyIn(static_cast<int>(IslandRecords::activeProducts.size()) - 1,
+                      toWorld(egg->position() + Hatching::foot()), seconds);
         add(Hatching::create(newest->productInfo, isFirst), egg->position(), birthZ);
         egg->stopAllActions();
         egg->run(Hatching::burst(isFirst));
@@ -358,8 +360,8 @@ void Nursery::showBirth(int slot, int habitat) {
                     show(*home);
             });
         };
-    run(sequence(delay(seconds), atHome([](const ProductLand& land) { land.setFocus(followSeconds, false); }),
-                 delay(followSeconds), atHome([](const ProductLand& land) { land.showFromAfar(); })));
+    run(sequence(delay(seconds), atHome([](const ProductLand& land) { land.setFocus(flightSeconds, false); }),
+                 delay(flightSeconds), atHome([](const ProductLand& land) { land.showFromAfar(); })));
 }
 
 int Nursery::getInventoryIndex(const ProductData& dragon) const {
@@ -407,6 +409,8 @@ void Nursery::loadInventoryProduct() {
     const int latest = homeless.empty() ? 0 : homeless.back()->myProduct.my_productid;
     if (latest == shownInventoryDragon) return;
     shownInventoryDragon = latest;
+    if (PLOMMenu::sharedManager() && isSelectedObjectSelf())
+        loadMenu();  // because its button still names another one
     if (inventoryNode) inventoryNode->removeFromParentAndCleanup(true);
     if (!latest) return;
     ProductBody* body = ProductBody::create(homeless.back()->productInfo.productid, 1, true);

@@ -17,11 +17,12 @@ public:
     const std::vector<int>& allProductsObject() const { return dragons; }
     size_t positionOf(int dragon) const;  // its index in that list
     bool isProductAddPossible(const DBProductInfo& kind) const;
-    void addDragon(int dragon);                 // adds a dragon without animation
-    void showFromAfar() const;                  // zooms the camera out
-    void letHopIn(int dragon, float wait = 0);  // lets it hop in from the direction of the nursery
-    void removeMovingProduct(int dragon);       // removes a dragon after collecting the coins
-    void resetProductAtIndex();                 // reads the indices again after they have changed
+    void addDragon(int dragon);                        // adds a dragon without animation
+    void showFromAfar() const;                         // zooms the camera out
+    void letHopIn(int dragon);                         // lets it hop in from the direction of the nursery
+    void letFlyIn(int dragon, Vec2 nest, float wait);  // lets it fly in; `nest` is a point of the window
+    void removeMovingProduct(int dragon);              // removes a dragon after collecting the coins
+    void resetProductAtIndex();                        // reads the indices again after they have changed
     static void allResetProductAtIndex();
 
     // Marks the habitat as a possible home for a dragon.
