@@ -1,6 +1,6 @@
-// The real game on its real assets at 720 x 1280, off-screen, from an empty home folder to the island of a
-// new player. Frames are rendered by this machine's graphics driver. Any unexpected result aborts the
-// benchmark.
+// Runs the real game with its real assets off-screen at 720 x 1280. It starts with an empty home folder and
+// plays until the new player's island is shown. Frames are rendered by this machine's graphics driver. Any
+// unexpected result aborts the benchmark.
 #pragma once
 
 #include <cstdlib>
@@ -39,7 +39,7 @@ public:
         require(Script::play(script, program));
         Stage::setDrawing(draw);
     }
-    // Brings the game to a high level, at which the HUD has all its buttons, and closes everything above
+    // Brings the game to a high level, at which the HUD has all its buttons, and closes all panels that cover
     // them.
     void reachHighLevel() {
         play("tutorial done\ngive 1 1000000\ngive 2 100000\ngive 3 10000\nbattle 40\nclock +86400\nwait 1");

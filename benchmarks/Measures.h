@@ -12,7 +12,7 @@
 
 #include "engine/app/Stage.h"
 
-// Prints a line: name, value, unit and, for the worst of several, which one it was.
+// Prints a line with name, value and unit. `which` names the panel or minigame that had this worst value.
 inline void report(const char* name, double value, const char* unit, std::string_view which = {}) {
     const int decimals = value < 10 ? 3 : value < 100 ? 1 : 0;
     std::printf("%s %.*f %s", name, decimals, value, unit);
@@ -26,17 +26,17 @@ inline double median(std::vector<double> values) {
     return values[values.size() / 2];
 }
 
-// In milliseconds.
+// Times in milliseconds.
 struct Duration {
-    double whole = 0;  // real time, which is unreliable on a busy machine
-    double own = 0;    // processor time of this thread, without rasterisation
+    double realTime = 0;    // unreliable on a busy machine
+    double threadTime = 0;  // processor time of this thread, without rasterisation
 };
 
 class Stopwatch {
 public:
     Duration passed() const {
         const Duration present = now();
-        return {present.whole - began.whole, present.own - began.own};
+        return {present.realTime - began.realTime, present.threadTime - began.threadTime};
     }
 
 private:
@@ -56,19 +56,19 @@ inline Duration durationOf(const std::function<void()>& work) {
     return watch.passed();
 }
 
-inline void drawnFrame() {
+inline void drawFrame() {
     engine::Stage::frame(1 / 60.f);
     glFinish();
 }
 
-// The median of at most `frames` frames. `prepare` is called before each with its number and returns false to
-// stop; the first frame always counts.
-inline Duration middleFrame(int frames, const std::function<bool(int)>& prepare) {
-    std::vector<double> whole, own;
+// Returns the median times of at most `frames` frames. Calls `prepare` with the frame's number before each
+// one and stops when it returns false, but always measures the first frame.
+inline Duration medianFrame(int frames, const std::function<bool(int)>& prepare) {
+    std::vector<double> realTime, threadTime;
     for (int i = 0; i < frames && (prepare(i) || i == 0); ++i) {
-        const Duration frame = durationOf(drawnFrame);
-        whole.push_back(frame.whole);
-        own.push_back(frame.own);
+        const Duration frame = durationOf(drawFrame);
+        realTime.push_back(frame.realTime);
+        threadTime.push_back(frame.threadTime);
     }
-    return {median(whole), median(own)};
+    return {median(realTime), median(threadTime)};
 }

@@ -1,5 +1,5 @@
-// How long the slowest colouring picture takes to load and scan, and the longest frame while the screen waits
-// for one.
+// Measures how long the slowest colouring picture takes to load and scan, and the longest frame while a
+// picture loads.
 #include "benchmarks/BenchGame.h"
 #include "game/arcade/colouring/SketchPanel.h"
 #include "game/data/DBPaintNumbersInfo.h"
@@ -7,21 +7,22 @@
 namespace {
 
 constexpr int tries = 3;
-constexpr double patienceMilliseconds = 10000;
+constexpr double timeoutMilliseconds = 10000;
 
 double scanTimeOf(int pictureId) {
-    double best = patienceMilliseconds;
+    double best = timeoutMilliseconds;
     for (int i = 0; i < tries; ++i)
-        best = std::min(best, durationOf([&] { ColouringSheet::read(pictureId); }).whole);
+        best = std::min(best, durationOf([&] { ColouringSheet::read(pictureId); }).realTime);
     return best;
 }
 
-// The game's own work per frame, without rendering. The worker isn't waited for.
+// Returns the longest frame until the picture is loaded. Frames aren't rendered and don't wait for the
+// worker.
 double longestLoadingFrameOf(int pictureId) {
     RefPtr<SketchPanel> screen;
-    double longest = durationOf([&] { showOnHud((screen = SketchPanel::create(pictureId)).get()); }).whole;
-    for (double passed = 0; !screen->canvas()->sheet() && passed < patienceMilliseconds;) {
-        const double frame = durationOf([] { Stage::frame(0); }).whole;
+    double longest = durationOf([&] { showOnHud((screen = SketchPanel::create(pictureId)).get()); }).realTime;
+    for (double passed = 0; !screen->canvas()->sheet() && passed < timeoutMilliseconds;) {
+        const double frame = durationOf([] { Stage::frame(0); }).realTime;
         longest = std::max(longest, frame);
         passed += frame;
     }

@@ -38,7 +38,7 @@ void operator delete(void* memory, std::size_t) noexcept {
 namespace {
 
 constexpr Size window{720, 1280};
-constexpr int picture = 32;
+constexpr int pictureSide = 32;
 
 // `change` simulates the game's own work before each frame.
 double engineShare(const std::function<void(int)>& change = nullptr) {
@@ -52,7 +52,7 @@ double engineShare(const std::function<void(int)>& change = nullptr) {
         const Stopwatch watch;
         if (change) change(frame);
         Stage::frame(1 / 60.f);
-        if (frame >= 100) times.push_back(watch.passed().own);
+        if (frame >= 100) times.push_back(watch.passed().threadTime);
     }
     return median(times);
 }
@@ -78,17 +78,17 @@ Texture* disc(int side) {
     const int middle = side / 2, radius = middle * 17 / 16;
     for (int y = 0; y < side; ++y)
         for (int x = 0; x < side; ++x) {
-            const int left = radius * radius - (x - middle) * (x - middle) - (y - middle) * (y - middle);
+            const int alpha = radius * radius - (x - middle) * (x - middle) - (y - middle) * (y - middle);
             const std::uint8_t color[4] = {255, static_cast<std::uint8_t>(x * 255 / side), 80,
-                                           static_cast<std::uint8_t>(std::clamp(left, 0, 255))};
+                                           static_cast<std::uint8_t>(std::clamp(alpha, 0, 255))};
             std::copy(color, color + 4, image->pixel(x, y));
         }
     return Texture::fromImage(image);
 }
 
-Vec2 somewhere() {
-    const auto part = [] { return static_cast<float>(std::rand()) / static_cast<float>(RAND_MAX); };
-    return {part() * window.width, part() * window.height};
+Vec2 randomPlace() {
+    const auto fraction = [] { return static_cast<float>(std::rand()) / static_cast<float>(RAND_MAX); };
+    return {fraction() * window.width, fraction() * window.height};
 }
 
 // Draws the same quads from a buffer that is written only once.
@@ -101,9 +101,9 @@ public:
             const auto first = static_cast<unsigned>(corners.size() / 4);
             for (const unsigned corner : {0, 1, 2, 2, 1, 3}) indices.push_back(first + corner);
             for (const Vec2 corner : {Vec2{0, 0}, {1, 0}, {0, 1}, {1, 1}}) {
-                const Vec2 place = sprite->toWorld(corner * picture);
-                const Vec2 pixel{inPage.corner.x + corner.x * picture * inPage.pixel.x,
-                                 inPage.corner.y + (1 - corner.y) * picture * inPage.pixel.y};
+                const Vec2 place = sprite->toWorld(corner * pictureSide);
+                const Vec2 pixel{inPage.corner.x + corner.x * pictureSide * inPage.pixel.x,
+                                 inPage.corner.y + (1 - corner.y) * pictureSide * inPage.pixel.y};
                 for (const float value :
                      {place.x / window.width * 2 - 1, place.y / window.height * 2 - 1, pixel.x, pixel.y})
                     corners.push_back(value);
@@ -166,10 +166,10 @@ void compareWithBareLoop(const Scene& scene, const Texture& texture) {
         const Stopwatch watch;
         bare.draw();
         glFinish();
-        bareTimes.push_back(watch.passed().own);
+        bareTimes.push_back(watch.passed().threadTime);
         glBindVertexArray(static_cast<GLuint>(engineArray));
         glBindBuffer(GL_ARRAY_BUFFER, static_cast<GLuint>(engineBuffer));
-        times.push_back(durationOf(drawnFrame).own);
+        times.push_back(durationOf(drawFrame).threadTime);
     }
     const double bareTime = median(bareTimes), time = median(times);
     report("sprites.bare_ms", bareTime, "ms");
@@ -180,10 +180,10 @@ void compareWithBareLoop(const Scene& scene, const Texture& texture) {
 
 long sprites() {
     Scene* scene = newScene();
-    Texture* texture = disc(picture);
+    Texture* texture = disc(pictureSide);
     for (int i = 0; i < 10000; ++i) {
         Sprite* sprite = Sprite::create(texture);
-        sprite->setPosition(somewhere());
+        sprite->setPosition(randomPlace());
         sprite->setRotation(static_cast<float>(i % 360));
         sprite->run(forever(rotateBy(2, 360)));
         scene->addChild(sprite);
@@ -198,7 +198,7 @@ void labels() {
     std::vector<Label*> all;
     for (int i = 0; i < 200; ++i) {
         all.push_back(Label::create("0", "DejaVu Sans", 20));
-        all.back()->setPosition(somewhere());
+        all.back()->setPosition(randomPlace());
         scene->addChild(all.back());
     }
     report("labels.engine_ms", engineShare([&](int frame) {
@@ -234,17 +234,17 @@ long island() {
     Node* land = Node::create();
     land->setScale(0.8f);
     scene->addChild(land);
-    Texture *texture = disc(picture), *house = disc(200);
+    Texture *texture = disc(pictureSide), *house = disc(200);
     for (int i = 0; i < 150; ++i) {
         Node* building = Node::create();
-        building->setPosition(somewhere());
+        building->setPosition(randomPlace());
         for (int child = 0; child < 5; ++child)
             building->addChild(Sprite::create(child == 0 ? house : texture), child - 1);
         land->addChild(building, i % 50);
     }
     for (int i = 0; i < 20; ++i) {
         Node* figure = dragon(texture);
-        figure->setPosition(somewhere());
+        figure->setPosition(randomPlace());
         land->addChild(figure, 100);
     }
     report("island.engine_ms", engineShare(), "ms");

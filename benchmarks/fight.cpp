@@ -1,5 +1,5 @@
-// How fast fights are drawn: six against six with skills, and five against three waves of five with their
-// powers.
+// Measures how fast fights are drawn: six dragons against six with skills, and five dragons with powers
+// against three waves of five.
 #include "benchmarks/BenchGame.h"
 #include "desktop/SceneSetup.h"
 #include "game/battle/FightDragon_Auto_2.h"
@@ -9,7 +9,8 @@
 
 namespace {
 
-constexpr int kinds[] = {3008, 2888, 3003, 2809, 2801, 5927};  // together they have every kind of skill
+// Together these dragons have every kind of skill.
+constexpr int dragonKinds[] = {3008, 2888, 3003, 2809, 2801, 5927};
 constexpr int level = 40, waveLevel = 25;
 constexpr int framesOfFight = 1500, framesOfWaves = 600;
 
@@ -20,7 +21,7 @@ void prepare(BattleType campaign, int battleId, int teamSize, int waves, int opp
     for (int i = 0; i < teamSize; ++i) {
         dragons[dragons.size() - 1 - i]->myFighter.addFighterInTeam(static_cast<int>(campaign), i + 1);
         for (int wave = 1; wave <= waves; ++wave)
-            ProductData::createOpponentFighterInDatabase(kinds[i], opponentLevel, battleId, wave);
+            ProductData::createOpponentFighterInDatabase(dragonKinds[i], opponentLevel, battleId, wave);
     }
 }
 
@@ -28,7 +29,7 @@ Duration measure(BenchGame& game, FightScene* scene, int frames) {
     showOnHud(scene, PanelZ::hub);
     game.play("wait 3.5");  // the opening animation
     if (scene->battle.kind == FightKind::waves) game.play("tap auto-power");
-    const Duration time = middleFrame(frames, [](int) { return true; });
+    const Duration time = medianFrame(frames, [](int) { return true; });
     scene->close();
     return time;
 }
@@ -37,15 +38,15 @@ Duration measure(BenchGame& game, FightScene* scene, int frames) {
 
 int main() {
     BenchGame game;
-    for (const int kind : kinds) BenchGame::require(SceneSetup::addDragon(std::to_string(kind), level));
+    for (const int kind : dragonKinds) BenchGame::require(SceneSetup::addDragon(std::to_string(kind), level));
 
     prepare(BattleType::Campaign, 41, 6, 1, level);
     const Duration fight = measure(game, FightDragon_Auto_2::create(), framesOfFight);
-    report("fight.fps", 1000 / fight.whole, "frames/s");
-    report("fight.game_ms", fight.own, "ms");
+    report("fight.fps", 1000 / fight.realTime, "frames/s");
+    report("fight.game_ms", fight.threadTime, "ms");
 
     prepare(BattleType::Campaign2, 2001, 5, FightDragon_Auto_3::waveCount, waveLevel);
     const Duration waves = measure(game, FightDragon_Auto_3::create(), framesOfWaves);
-    report("waves.fps", 1000 / waves.whole, "frames/s");
-    report("waves.game_ms", waves.own, "ms");
+    report("waves.fps", 1000 / waves.realTime, "frames/s");
+    report("waves.game_ms", waves.threadTime, "ms");
 }

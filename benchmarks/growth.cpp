@@ -1,4 +1,4 @@
-// Checks that memory stays bounded: in a game of a high level every panel is opened, drawn and closed, and
+// Checks that memory stays bounded: opens, draws and closes every panel in a game of a high level once, and
 // then twenty times more. With any argument, prints the memory after each round.
 #include <malloc.h>
 #include <sys/prctl.h>
@@ -14,7 +14,7 @@
 namespace {
 
 constexpr int moreRounds = 20;
-constexpr const char* opening = "wait 0.3";
+constexpr const char* openingScript = "wait 0.3";
 
 // Excludes memory that is free but not yet returned to the system.
 double residentMegabytes() {
@@ -28,12 +28,12 @@ void openEveryPanel(BenchGame& game) {
     for (const PanelEntry& panel : allPanels()) {
         game.markHud();
         openPanel(panel);
-        game.play(opening);
-        drawnFrame();
+        game.play(openingScript);
+        drawFrame();
         game.closeNewPanels();
     }
-    game.play(opening);
-    drawnFrame();
+    game.play(openingScript);
+    drawFrame();
 }
 
 }  // namespace
@@ -49,12 +49,12 @@ int main(int count, char**) {
     const double before = residentMegabytes();
     report("memory.all_panels_mb", before, "MB");
     // Every few rounds 2 MB more are used temporarily, so the minimum of the later half is reported.
-    double staying = std::numeric_limits<double>::infinity();
+    double lowest = std::numeric_limits<double>::infinity();
     for (int round = 0; round < moreRounds; ++round) {
         openEveryPanel(game);
         const double present = residentMegabytes();
         if (count > 1) report("memory.round_mb", present, "MB");
-        if (round >= moreRounds / 2) staying = std::min(staying, present);
+        if (round >= moreRounds / 2) lowest = std::min(lowest, present);
     }
-    report("memory.growth_mb", staying - before, "MB");
+    report("memory.growth_mb", lowest - before, "MB");
 }

@@ -1,10 +1,12 @@
-// A new player's first hour, with pictures loaded as for a player: the highest memory use, the longest frame,
-// and the screen that a single core draws slowest. Measures processor time, so a busy machine has little
-// effect. Every thirtieth frame is rendered, and also each one after long work by the game; the latter aren't
-// included in a screen's average.
+// Plays a new player's first hour and reports the highest memory use, the longest frame, and the screen that
+// a single core draws slowest. Measures processor time, so a busy machine has little effect. Every thirtieth
+// frame is rendered, and also each frame for which the game itself worked long; the latter aren't included in
+// a screen's average.
 //
-// Restarts in the script replace this process, which keeps its id; the results are stored in a file. Another
-// script may be given, and after it "all" for the figures of every screen.
+// When the script restarts the game, a new program with the same process id replaces this one, so the times
+// are collected in a file.
+//
+//     bench-hour [SCRIPT [all]]     "all" prints the times of every screen
 #include <cxxabi.h>
 #include <sys/resource.h>
 #include <unistd.h>
@@ -20,14 +22,15 @@ namespace {
 
 namespace fs = std::filesystem;
 
-constexpr int framesToOneDrawn = 30, settlingFrames = 60;  // an island that has just been built still loads
-// Frames before a measured one are also rendered, because the window repaints only what has changed since the
-// last one.
-constexpr int framesBefore = 2;
+constexpr int drawnFrameInterval = 30;
+constexpr int settlingFrames = 60;  // not measured, because an island that has just been built still loads
+// Number of frames that are rendered before each measured one, because the window repaints only what has
+// changed since the last rendered frame.
+constexpr int framesDrawnBefore = 2;
 constexpr double longWork = 6;  // milliseconds
 constexpr const char* framesFile = "frames.txt";
 
-// Screenshots taken by the script would count as the game's work.
+// Copies the script without its screenshots, because taking them would count as the game's work.
 fs::path scriptWithoutPictures(const fs::path& script) {
     const fs::path copies = fs::current_path() / "script";
     if (fs::exists(copies)) return copies / script.filename();
@@ -62,20 +65,20 @@ double workOfProcess() {
 class FrameLog {
 public:
     void frame(Scene& scene) {
-        const double before = sinceLast.passed().own;
-        settled = GameHud::current() ? settled + 1 : 0;
-        const int ahead = framesToOneDrawn - ++number % framesToOneDrawn;
-        const bool isRegular = ahead == framesToOneDrawn;
-        if (isRegular || before > longWork) {
+        const double gameTime = sinceLast.passed().threadTime;
+        framesWithHud = GameHud::current() ? framesWithHud + 1 : 0;
+        const int framesUntilDrawn = drawnFrameInterval - ++number % drawnFrameInterval;
+        const bool isRegular = framesUntilDrawn == drawnFrameInterval;
+        if (isRegular || gameTime > longWork) {
             const double began = workOfProcess();
             const Stopwatch drawing;
             BenchGame::draw(scene);
-            glFinish();  // as in a window; otherwise the driver queues dozens of frames
-            const double own = drawing.passed().own, whole = workOfProcess() - began;
-            if (settled > settlingFrames)
-                file << openScreen() << ' ' << before << ' ' << own << ' ' << (isRegular ? whole : 0)
-                     << std::endl;
-        } else if (ahead <= framesBefore) {
+            glFinish();  // waits, because otherwise the driver queues dozens of frames
+            const double drawTime = drawing.passed().threadTime, drawTimeOfAllCores = workOfProcess() - began;
+            if (framesWithHud > settlingFrames)
+                file << openScreen() << ' ' << gameTime << ' ' << drawTime << ' '
+                     << (isRegular ? drawTimeOfAllCores : 0) << std::endl;
+        } else if (framesUntilDrawn <= framesDrawnBefore) {
             BenchGame::draw(scene);
             glFinish();
         }
@@ -85,24 +88,25 @@ public:
 private:
     std::ofstream file{framesFile, std::ios::app};
     Stopwatch sinceLast;
-    int number = 0, settled = 0;
+    int number = 0, framesWithHud = 0;
 };
 
-struct Screen {
+struct ScreenTimes {
     double longest = 0, drawn = 0;
     int frames = 0;  // number of frames included in the average
     double mean() const { return frames > 0 ? drawn / frames : 0; }
 };
 
 void reportFrames(bool all) {
-    std::map<std::string, Screen> screens;
+    std::map<std::string, ScreenTimes> screens;
     std::ifstream file(framesFile);
     std::string name;
-    for (double before = 0, own = 0, whole = 0; file >> name >> before >> own >> whole;) {
-        Screen& screen = screens[name];
-        screen.longest = std::max(screen.longest, before + own);
-        screen.drawn += whole;
-        screen.frames += whole > 0;
+    for (double gameTime = 0, drawTime = 0, drawTimeOfAllCores = 0;
+         file >> name >> gameTime >> drawTime >> drawTimeOfAllCores;) {
+        ScreenTimes& screen = screens[name];
+        screen.longest = std::max(screen.longest, gameTime + drawTime);
+        screen.drawn += drawTimeOfAllCores;
+        screen.frames += drawTimeOfAllCores > 0;
     }
     if (all)
         for (const auto& [each, screen] : screens)
@@ -111,8 +115,8 @@ void reportFrames(bool all) {
     const auto worst = [&](auto measure) {
         return *std::ranges::max_element(screens, {}, [&](const auto& each) { return measure(each.second); });
     };
-    const auto [longestAt, longest] = worst([](const Screen& each) { return each.longest; });
-    const auto [slowestAt, slowest] = worst([](const Screen& each) { return each.mean(); });
+    const auto [longestAt, longest] = worst([](const ScreenTimes& each) { return each.longest; });
+    const auto [slowestAt, slowest] = worst([](const ScreenTimes& each) { return each.mean(); });
     report("hour.longest_frame_ms", longest.longest, "ms", longestAt);
     report("hour.one_core_ms", slowest.mean(), "ms", slowestAt);
 }

@@ -1,4 +1,4 @@
-// How fast the slowest minigame is drawn while a finger moves over it.
+// Measures how fast the slowest minigame is drawn while a finger moves over it.
 #include <cmath>
 
 #include "benchmarks/BenchGame.h"
@@ -20,13 +20,13 @@ Vec2 fingerAt(int frame) {
     return Stage::windowSize().middle() + Vec2{std::sin(angle), std::cos(angle) - 1} * 150;
 }
 
-// The median of its frames; of fewer ones if the game ends before.
+// Returns the median times of the minigame's frames, measured until it ends or `frames` are drawn.
 Duration frameOf(const PanelEntry& panel) {
     const WeakPtr<Node> minigame = panel.create();
     showOnHud(minigame.get(), panel.z);
-    drawnFrame();
+    drawFrame();
     TouchDispatcher::began(0, fingerAt(0));
-    const Duration time = middleFrame(frames, [&](int frame) {
+    const Duration time = medianFrame(frames, [&](int frame) {
         TouchDispatcher::moved(0, fingerAt(frame));
         return minigame && !minigame->isClosed();
     });
@@ -39,7 +39,7 @@ Duration frameOf(const PanelEntry& panel) {
 int main() {
     BenchGame game;
     for (const auto& [key, level] : fullestLevels) Settings::setInt(key, level);
-    std::vector<std::string_view> names{"PullThePin", "JumpGameScene"};  // second scenes of their games
+    std::vector<std::string_view> names{"PullThePin", "JumpGameScene"};  // second scenes of two minigames
     for (const MinigameEntry& minigame : allMinigames)
         if (findPanel(minigame.panel)) names.emplace_back(minigame.panel);
 
@@ -48,8 +48,8 @@ int main() {
         game.markHud();
         const Duration frame = frameOf(*findPanel(name));
         game.closeNewPanels();
-        slowest = std::max(slowest, {frame.whole, name});
-        busiest = std::max(busiest, {frame.own, name});
+        slowest = std::max(slowest, {frame.realTime, name});
+        busiest = std::max(busiest, {frame.threadTime, name});
     }
     report("minigame.fps", 1000 / slowest.first, "frames/s", slowest.second);
     report("minigame.game_ms", busiest.first, "ms", busiest.second);

@@ -1,7 +1,7 @@
 // Finds the slowest panel to open, by the longest frame from the call until it is fully shown. Each panel is
 // opened in a new game and process, prepared as in tests/panels, so that nothing is cached.
 //
-//     bench-panels SoundPanel FusionPanel     the times of these; "each" shows those of all
+//     bench-panels SoundPanel FusionPanel     prints the times of these panels; "each" prints all
 #include <sys/mman.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -24,11 +24,11 @@ struct Openings {
 };
 
 Duration longerOf(Duration a, Duration b) {
-    return {std::max(a.whole, b.whole), std::max(a.own, b.own)};
+    return {std::max(a.realTime, b.realTime), std::max(a.threadTime, b.threadTime)};
 }
 
 Duration shorterOf(Duration a, Duration b) {
-    return {std::min(a.whole, b.whole), std::min(a.own, b.own)};
+    return {std::min(a.realTime, b.realTime), std::min(a.threadTime, b.threadTime)};
 }
 
 class PanelBench : BenchGame {
@@ -48,20 +48,21 @@ public:
 private:
     std::optional<Duration> open() {
         closeNewPanels();
-        drawnFrame();
+        drawFrame();
         if (const auto time = playScene()) return time;
-        drawnFrame();
+        drawFrame();
         const std::size_t before = newOnHud().size();
         const Stopwatch watch;
         openPanel(panel);
         if (newOnHud().size() == before) return std::nullopt;
-        drawnFrame();
+        drawFrame();
         Duration longest = watch.passed();
-        for (int i = 1; i < openingFrames; ++i) longest = longerOf(longest, durationOf(drawnFrame));
+        for (int i = 1; i < openingFrames; ++i) longest = longerOf(longest, durationOf(drawFrame));
         return longest;
     }
 
-    // Some scenes open their panel themselves; then their frames are rendered and measured.
+    // Plays the script that prepares the panel. If the script opens the panel itself, returns the longest
+    // frame of the opening.
     std::optional<Duration> playScene() {
         std::ifstream file(SOURCE_ROOT "tests/panels/scenes/" + std::string(panel.name) + ".script");
         std::optional<Duration> longest;
@@ -109,11 +110,12 @@ int main(int count, char** arguments) {
         const auto times = measureInOwnProcess(panel);
         allOpened = allOpened && times;
         if (!times) continue;
-        slowestFirst = std::max(slowestFirst, {times->first.whole, panel.name});
-        slowestLater = std::max(slowestLater, {times->later.whole, panel.name});
+        slowestFirst = std::max(slowestFirst, {times->first.realTime, panel.name});
+        slowestLater = std::max(slowestLater, {times->later.realTime, panel.name});
         if (named.empty()) continue;
         std::printf("%s first %.0f ms, own %.0f; later %.0f ms, own %.0f\n", std::string(panel.name).c_str(),
-                    times->first.whole, times->first.own, times->later.whole, times->later.own);
+                    times->first.realTime, times->first.threadTime, times->later.realTime,
+                    times->later.threadTime);
         std::fflush(stdout);
     }
     report("panel.first_open_ms", slowestFirst.first, "ms", slowestFirst.second);

@@ -1,5 +1,5 @@
-// How long the very first start takes: the stage that runs during the loading scene, copies the databases and
-// creates the island. Needs the built assets.
+// Measures the part of the very first start that copies the databases and creates the island on a worker
+// thread, while the loading scene is shown. Needs the built assets.
 #include "benchmarks/Measures.h"
 #include "engine/files/Files.h"
 #include "game/app/GameApplication.h"
@@ -18,7 +18,7 @@ int main() {
         application.setCompletionHandler([&](bool finished) { loaded = finished; });
         application.runInitializeOthersOnWorker();
         application.waitForStartUp();
-        if (loaded) report("start.worker_ms", watch.passed().whole, "ms");
+        if (loaded) report("start.worker_ms", watch.passed().realTime, "ms");
     }
     Databases::save.close();
     return loaded ? 0 : 1;

@@ -1,5 +1,5 @@
-// How long it takes to find the listeners for a touch in a tree like the island's: 2,000 nodes, 150 of them
-// with listeners.
+// Measures how long it takes to find the listeners for a touch in a tree like the island's: 2,000 nodes, 150
+// of them with listeners.
 #include "benchmarks/Measures.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/scene/Scene.h"
@@ -8,9 +8,9 @@ using namespace engine;
 
 int main() {
     Stage::runScene(Scene::create());
-    int heard = 0;
+    int calls = 0;
     TouchListener listener;
-    listener.began = [&heard](Touch*, Event*) { return ++heard, false; };
+    listener.began = [&calls](Touch*, Event*) { return ++calls, false; };
     for (int i = 0; i < 150; ++i) {
         Node* building = Node::create();
         building->addTouchListener(listener);
@@ -20,7 +20,7 @@ int main() {
     constexpr int touches = 2000;
     const Stopwatch watch;
     for (int i = 0; i < touches; ++i) TouchDispatcher::began(0, {100, 100});
-    report("touch.began_us", watch.passed().own * 1000 / touches, "us");
+    report("touch.began_us", watch.passed().threadTime * 1000 / touches, "us");
     Stage::reset();
-    return heard == 150 * touches ? 0 : 1;
+    return calls == 150 * touches ? 0 : 1;
 }

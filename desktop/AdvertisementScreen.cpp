@@ -14,8 +14,9 @@
 namespace {
 
 constexpr Color4B darkness{0, 0, 0, 200};
+// Font sizes, and distances from the window's middle, for a window of 640 x 960 points.
 constexpr float titleSize = 40, countdownSize = 90, skipSize = 26;
-constexpr float titleRise = 130, skipDrop = 160;
+constexpr float titleAboveMiddle = 130, skipBelowMiddle = 160;
 
 }  // namespace
 
@@ -27,7 +28,7 @@ bool AdvertisementScreen::init(std::function<void()> skip) {
     if (!Node::init()) return false;
     const Vec2 middle = Stage::windowSize().middle();
     addChild(ColorLayer::create(darkness));
-    add(PanelTexts::createLabel("Advertisement", scaled(titleSize)), middle + scaled(0, titleRise));
+    add(PanelTexts::createLabel("Advertisement", scaled(titleSize)), middle + scaled(0, titleAboveMiddle));
     countdown = add(PanelTexts::createLabel("", scaled(countdownSize)), middle);
 
     ImageItem* button = PanelTexts::createButton(imagesButtonPath + "btn-alert-view2.png");
@@ -35,7 +36,7 @@ bool AdvertisementScreen::init(std::function<void()> skip) {
     button->setScale(deviceScale());
     button->setCallback([skip = std::move(skip)](MenuItem*) { skip(); });
     button->add(PanelTexts::createLabel("Skip", skipSize), button->middle());
-    add(Menu::create({button}), middle - scaled(0, skipDrop));
+    add(Menu::create({button}), middle - scaled(0, skipBelowMiddle));
 
     addTouchListener({.began = [](Touch*, Event*) { return true; }});
     engine::TouchDispatcher::restrictKeysTo(*this);

@@ -1,5 +1,5 @@
-// Covers the game while a simulated advertisement plays: the game is paused and darkened, with the seconds
-// left and a button to skip the rest.
+// Covers the game while a simulated advertisement plays. Shows the seconds left and a button to skip the rest
+// over the darkened game, which Program pauses.
 #pragma once
 
 #include <functional>

@@ -12,7 +12,7 @@
 
 namespace {
 
-// Empty variables count as unset.
+// Returns an empty text when the environment variable isn't set.
 std::string folderIn(const char* variable) {
     const char* folder = std::getenv(variable);
     return folder ? folder : "";
@@ -24,7 +24,7 @@ std::string dataFolder() {
     return (home.empty() ? "." : home) + "/.local/share/wyvernholt";
 }
 
-void explain(std::ostream& out) {
+void printUsage(std::ostream& out) {
     out << "wyvernholt [--size 720x1280] [--home FOLDER] [--script FILE] [--headless] [--assets FOLDER]\n\n"
            "  --size      of the window, or of the pictures without one\n"
            "  --home      where your game lies, in the file scores.sqlite; otherwise "
@@ -37,8 +37,8 @@ void explain(std::ostream& out) {
         << ASSET_ROOT << "\n";
 }
 
-int usage() {
-    explain(std::cerr);
+int rejectArguments() {
+    printUsage(std::cerr);
     return 2;
 }
 
@@ -80,20 +80,20 @@ int main(int count, char** arguments) {
     for (int i = 1; i < count; ++i) {
         const std::string name = arguments[i];
         if (name == "--help") {
-            explain(std::cout);
+            printUsage(std::cout);
             return 0;
         }
         if (name == "--headless") {
             options.headless = true;
             continue;
         }
-        if (++i >= count) return usage();
+        if (++i >= count) return rejectArguments();
         const std::string value = arguments[i];
-        if (value.empty()) return usage();
+        if (value.empty()) return rejectArguments();
         if (name == "--size") {
             const int numbers = std::sscanf(value.c_str(), "%fx%f+%f", &options.size.width,
                                             &options.size.height, &options.inset);
-            if (numbers < 2 || options.size.width < 1 || options.size.height < 1) return usage();
+            if (numbers < 2 || options.size.width < 1 || options.size.height < 1) return rejectArguments();
         } else if (name == "--home") {
             options.home = std::filesystem::absolute(value).string();
         } else if (name == "--assets") {
@@ -101,7 +101,7 @@ int main(int count, char** arguments) {
         } else if (name == "--script") {
             scriptFile = value;
         } else {
-            return usage();
+            return rejectArguments();
         }
     }
     if (options.headless) {

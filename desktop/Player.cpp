@@ -25,7 +25,8 @@ using namespace engine;
 namespace {
 
 constexpr float tapSeconds = 0.05f, stepSeconds = 1.f / 60;
-constexpr float longestLoading = 30, settlingSeconds = 1;
+constexpr float longestLoadingSeconds = 30;
+constexpr float settlingSeconds = 1;                     // wait after the island has appeared
 constexpr float pinchSeconds = 0.4f, pinchSpread = 100;  // half the distance between the fingers, in points
 
 const Player::Error noError, programEnded = "the program has ended", fingerIsUp = "that finger isn't down";
@@ -34,7 +35,7 @@ Vec2 toWorld(Vec2 fromTopLeft) {
     return {fromTopLeft.x, Stage::windowSize().height - fromTopLeft.y};
 }
 
-// Refuses points outside the screen.
+// Returns an error for points outside the window.
 Player::Error errorOf(Vec2 fromTopLeft) {
     const Size window = Stage::windowSize();
     const bool isInside = Rect{0, 0, window.width, window.height}.contains(fromTopLeft);
@@ -52,7 +53,8 @@ Player::Error Player::wait(float seconds) {
 }
 
 Player::Error Player::waitForIsland() {
-    if (!program.play(longestLoading, [] { return GameHud::current() != nullptr; })) return programEnded;
+    if (!program.play(longestLoadingSeconds, [] { return GameHud::current() != nullptr; }))
+        return programEnded;
     return GameHud::current() ? wait(settlingSeconds) : "the island has not come up";
 }
 
@@ -97,8 +99,8 @@ Player::Error Player::move(int finger, Vec2 to, float seconds) {
     return noError;
 }
 
-Player::Error Player::moveBy(int finger, Vec2 way, float seconds) {
-    return fingers.contains(finger) ? move(finger, fingers[finger] + way, seconds) : fingerIsUp;
+Player::Error Player::moveBy(int finger, Vec2 offset, float seconds) {
+    return fingers.contains(finger) ? move(finger, fingers[finger] + offset, seconds) : fingerIsUp;
 }
 
 Player::Error Player::up(int finger) {
@@ -185,13 +187,13 @@ Player::Error Player::setClock(std::string_view dateAndTime) {
 Player::Error Player::advertisement(std::string_view outcome) {
     using Outcome = host::Advertisements::Outcome;
     if (outcome == "watched")
-        program.host().setAdvertisement(Outcome::watched);
+        program.host().setAdvertisementOutcome(Outcome::watched);
     else if (outcome == "skipped")
-        program.host().setAdvertisement(Outcome::skipped);
+        program.host().setAdvertisementOutcome(Outcome::skipped);
     else if (outcome == "none")
-        program.host().setAdvertisement(Outcome::none);
+        program.host().setAdvertisementOutcome(Outcome::none);
     else if (outcome == "broken")
-        program.host().setAdvertisement(Outcome::broken);
+        program.host().setAdvertisementOutcome(Outcome::broken);
     else if (outcome == "app-open")
         program.host().call("AdmobAppOpenAdsAndroid", "loadAppOpenAds", {});
     else

@@ -30,10 +30,10 @@ using Clock = std::chrono::steady_clock;
 constexpr float frameSeconds = 1.f / 60;
 // Limits the frame rate on fast screens, and for hidden windows, which don't wait for the screen.
 constexpr std::chrono::milliseconds shortestFrame{12};
-constexpr float widestStage = 0.75f;  // share of its height; the panels are made for portrait screens
+constexpr float widestStage = 0.75f;  // width as a share of the height; panels are made for portrait screens
 constexpr const char* iconPicture = "Replace/SkeletalAnimation/Animal/2830/i2830c.png";  // the first dragon
 constexpr const char* packagedSave = "Replace/scores.sqlite";  // the program can't run without it
-constexpr int aboveEverything = 1'000'000;
+constexpr int aboveEverything = 1'000'000;                     // a z-order
 constexpr std::tm headlessDate{
     .tm_hour = 10, .tm_mday = 10, .tm_mon = 2, .tm_year = 2027 - 1900};  // a Wednesday in March
 constexpr unsigned headlessSeed = 1;
@@ -54,7 +54,7 @@ bool openWindow(const ProgramOptions& options) {
 Program::Program(ProgramOptions chosen) : options(std::move(chosen)) {
     engine::prepareHeap();
     if (!options.headless) return;
-    engine::WallClock::own(static_cast<double>(engine::WallClock::secondsOf(headlessDate)));
+    engine::WallClock::takeControl(static_cast<double>(engine::WallClock::secondsOf(headlessDate)));
     engine::Random::seed(headlessSeed);
 }
 
@@ -92,7 +92,7 @@ bool Program::start() {
     host::DesktopHost::storeDeviceFacts();
     // Without a server, the game uses the challenge packs that it comes with.
     engine::Download::allowLocalFiles(Config::sharedManager()->challengeUrl.empty());
-    frameBegan = Clock::now();  // the launch doesn't count as play time
+    frameBegan = Clock::now();  // so that the launch doesn't count as play time
     return launched;
 }
 
@@ -123,7 +123,7 @@ float Program::waitForFrame() {
     return std::chrono::duration<float>(frameBegan - before).count();
 }
 
-void Program::followAdvertisement() {
+void Program::updateAdvertisementScreen() {
     const auto secondsLeft = phone->advertisementSecondsLeft();
     engine::Scene* scene = Stage::runningScene();
     if (secondsLeft && !advertisement && scene) {
@@ -132,12 +132,13 @@ void Program::followAdvertisement() {
     }
     if (!advertisement) return;
     if (secondsLeft) {
-        engine::Sound::pauseMusic();  // every frame, because the game resumes it when its window returns
+        engine::Sound::pauseMusic();  // every frame, because the game may resume it meanwhile
         return advertisement->showSecondsLeft(*secondsLeft);
     }
     advertisement->removeFromParent();
     advertisement = nullptr;
-    if (!Stage::paused()) engine::Sound::resumeMusic();  // in the background the game does so on its return
+    // A game in the background resumes its music itself when it returns.
+    if (!Stage::paused()) engine::Sound::resumeMusic();
 }
 
 bool Program::frame() {
@@ -145,7 +146,7 @@ bool Program::frame() {
     if (Stage::ending()) return false;
     elapsed = waitForFrame();
     phone->advance(elapsed);
-    followAdvertisement();
+    updateAdvertisementScreen();
     if (!advertisement) {
         Stage::frame(elapsed);
     } else {
@@ -161,8 +162,8 @@ bool Program::play(float seconds, const std::function<bool()>& done) {
     for (double played = 0; played < seconds - Stage::roundingError; played += elapsed) {
         if (done && done()) return true;
         if (!frame()) return false;
-        if (!hearsSpeeches) Tutorial::putSpeechAway();
-        if (!seesJigsaw) Tutorial::putJigsawAway();
+        if (!keepsSpeechesOpen) Tutorial::closeSpeech();
+        if (!keepsJigsawOpen) Tutorial::closeJigsaw();
     }
     return true;
 }

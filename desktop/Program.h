@@ -1,8 +1,8 @@
 // The game as a desktop program: folders, window, the simulated phone, and the loop.
 //
 // With a window it runs in real time. Headless, each frame is exactly 1/60 s of game time and runs as fast as
-// possible; background work is waited for, and date and random seed are fixed, so the same script gives the
-// same pictures. Advertisements pause the game.
+// possible; each frame waits for background work, and date and random seed are fixed, so that the same script
+// gives the same pictures. Advertisements pause the game.
 #pragma once
 
 #include <chrono>
@@ -34,17 +34,18 @@ public:
     // Overrides the machine's language; call it before start().
     void setLanguage(std::string code) { language = std::move(code); }
     bool hasStarted() const { return launched; }
-    // False when headless. Otherwise the player may close the window at any moment.
+    // False when headless. If true, the player may close the window at any moment.
     bool hasWindow() const { return !options.headless; }
     bool start();  // false when the game can't run here; the reason is logged
-    // Runs the game for this long, or until `done` returns true. False when the program ended before.
+    // Runs the game for this long, or until `done` returns true. Returns false when the program ended before
+    // that.
     bool play(float seconds, const std::function<bool()>& done = {});
     void playToTheEnd();
     // Simulates switching to another app for this long.
     void leaveFor(double seconds);
 
-    // While `play` runs, the wizard's speeches and the jigsaw are closed automatically unless these are set.
-    bool hearsSpeeches = false, seesJigsaw = false;
+    // Unless these are set, play() closes the wizard's speeches and the jigsaw as soon as they open.
+    bool keepsSpeechesOpen = false, keepsJigsawOpen = false;
 
     host::DesktopHost& host() { return *phone; }
 
@@ -53,11 +54,11 @@ private:
     bool frame();
     float waitForFrame();  // returns the seconds since the last frame
     void waitForWorkers();
-    void followAdvertisement();
+    void updateAdvertisementScreen();
 
     ProgramOptions options;
     std::string language;
-    engine::FolderLock homeLock;  // must outlive the application, which keeps the save open
+    engine::FolderLock homeLock;  // destroyed after `application`, which keeps the save open
     std::shared_ptr<host::DesktopHost> phone;
     GameApplication application;
     engine::WeakPtr<AdvertisementScreen> advertisement;

@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr int farthestPlace = 90;  // in cells
+constexpr int farthestPlace = 90;  // from the middle of the screen, in cells
 const std::string noIsland = "there is no island yet";
 
 int dragonKind(const std::string& kind) {
@@ -28,6 +28,7 @@ int dragonKind(const std::string& kind) {
         kind);
 }
 
+// Searches in growing squares around the middle of the screen. Returns the last cell of the free footprint.
 std::optional<Cell> freePlace(int width, int height) {
     const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
     const Footprint middle =
@@ -39,6 +40,7 @@ std::optional<Cell> freePlace(int width, int height) {
     return std::nullopt;
 }
 
+// Creates a building of this kind on free ground.
 template <class Info, class Create>
 std::string place(int kind, Create create) {
     const Info info = Info::create(kind);
@@ -73,7 +75,7 @@ std::string SceneSetup::addEgg(const std::string& kind) {
 
 std::string SceneSetup::build(const std::string& name) {
     if (!IslandRecords::islandSceneReady) return noIsland;
-    GameNode::cancelPlacing();  // a building being placed assumes that its ground stays free
+    GameNode::cancelPlacing();  // because a building that is being placed relies on its free ground
     Database& design = Databases::design;
     if (const int kind = design.integer("SELECT products_landid FROM products_land WHERE name = ?", name))
         return place<DBProductsLandInfo>(kind, ProductLandData::createProductLandInDatabase);

@@ -28,9 +28,9 @@ namespace {
 using Nodes = std::vector<const Node*>;
 using Test = std::function<bool(const Node&)>;
 
-constexpr float rowHeight = 24;  // texts whose centres differ by less are in one row
+constexpr float rowHeight = 24;  // in points; nodes whose centres differ by less are in one row
 
-// Joined into one line, as scripts write it.
+// Returns the text of a label or text field in one line, as scripts write it. Empty for other nodes.
 std::string textOfNode(const Node& node) {
     std::string text;
     if (const auto* label = dynamic_cast<const Label*>(&node)) text = label->text();
@@ -54,7 +54,7 @@ bool isOnScreen(const Node& node) {
     return box.width > 0 && box.height > 0;
 }
 
-// Container nodes have no size; their position is used.
+// Returns the middle of the visible part, or the position of container nodes, which have no size.
 Vec2 middleOf(const Node& node) {
     return isOnScreen(node) ? partOnScreen(node).middle() : boxOf(node).middle();
 }
@@ -82,7 +82,7 @@ Nodes allBelow(const Node* top, const Test& test) {
     return found;
 }
 
-// Whether a node that was drawn later, and doesn't contain this one, would take a tap there.
+// Whether a node that was drawn later, and doesn't contain this one, would take a tap at this point.
 bool isCovered(const Node& node, Vec2 point) {
     const Node* target = TouchDispatcher::touchTargetAt(point);
     if (!target || node.isPartOf(*target)) return false;
@@ -116,19 +116,21 @@ std::function<bool(std::string_view)> inAnyLanguage(std::string_view pattern) {
 }
 
 Test isCalled(std::string_view pattern) {
-    return [pattern, fits = inAnyLanguage(pattern)](const Node& node) {
-        return fits(node.name()) || fits(textOfNode(node)) || ScreenSearch::className(node) == pattern;
+    return [pattern, matchesPattern = inAnyLanguage(pattern)](const Node& node) {
+        return matchesPattern(node.name()) || matchesPattern(textOfNode(node)) ||
+               ScreenSearch::className(node) == pattern;
     };
 }
 
 bool showsBelow(const Node* top, std::string_view pattern) {
-    const auto fits = inAnyLanguage(pattern);
+    const auto matchesPattern = inAnyLanguage(pattern);
     return !allBelow(top, [&](const Node& node) {
-                return fits(textOfNode(node)) && isSeenText(node);
+                return matchesPattern(textOfNode(node)) && isSeenText(node);
             }).empty();
 }
 
-// A button and its title of the same name count once.
+// Sorts nodes by row, then from left to right. Leaves out nodes inside others of the list, so that a button
+// and its title with the same name count once.
 Nodes inReadingOrder(const Nodes& all) {
     Nodes nodes;
     std::ranges::copy_if(all, std::back_inserter(nodes), [&](const Node* node) {
@@ -154,22 +156,23 @@ const Node* frontmost(const Nodes& nodes) {
     return reached != nodes.rend() ? *reached : nodes.empty() ? nullptr : nodes.back();
 }
 
-// The matching nodes among those accepted by `counts`. Texts that contain ">" or "@" themselves come first.
-Nodes choose(const Node* top, std::string_view wanted, const Test& counts) {
+// Returns the nodes that match `wanted` and are accepted by `isAccepted`. Splits `wanted` at ">" or "@" only
+// if nothing matches all of it, because texts may contain these characters.
+Nodes choose(const Node* top, std::string_view wanted, const Test& isAccepted) {
     const Test called = isCalled(wanted);
-    Nodes found = allBelow(top, [&](const Node& node) { return called(node) && counts(node); });
+    Nodes found = allBelow(top, [&](const Node& node) { return called(node) && isAccepted(node); });
     const std::size_t mark = wanted.rfind(wanted.find('>') != std::string_view::npos ? '>' : '@');
     if (!found.empty() || mark == std::string_view::npos) return found;
 
-    const Nodes before = choose(top, wanted.substr(0, mark), counts);
+    const Nodes before = choose(top, wanted.substr(0, mark), isAccepted);
     const std::string_view after = wanted.substr(mark + 1);
     if (wanted[mark] == '@') {
         const Nodes ordered = inReadingOrder(before);
         const int number = toInt(after);
         return number >= 1 && number <= std::ssize(ordered) ? Nodes{ordered[number - 1]} : Nodes{};
     }
-    for (const Node* near = frontmost(before); near && found.empty(); near = near->parent())
-        found = choose(near, after, counts);
+    for (const Node* ancestor = frontmost(before); ancestor && found.empty(); ancestor = ancestor->parent())
+        found = choose(ancestor, after, isAccepted);
     return found;
 }
 
@@ -181,13 +184,13 @@ bool bringIntoView(ScrollView& list, std::string_view wanted) {
     return true;
 }
 
-// Tables create their rows only when they come into view, so this scrolls through the list.
+// Scrolls through the whole list, because tables create their rows only when they come into view.
 bool search(ScrollView& list, std::string_view wanted) {
     if (bringIntoView(list, wanted)) return true;
-    const Vec2 before = list.offset(), least = list.minimumOffset();
+    const Vec2 before = list.offset(), minimum = list.minimumOffset();
     const Vec2 step{std::max(1.f, list.size().width / 2), std::max(1.f, list.size().height / 2)};
-    for (float y = std::min(0.f, least.y); y < step.y; y += step.y) {
-        for (float x = 0; x > std::min(0.f, least.x) - step.x; x -= step.x) {
+    for (float y = std::min(0.f, minimum.y); y < step.y; y += step.y) {
+        for (float x = 0; x > std::min(0.f, minimum.x) - step.x; x -= step.x) {
             list.setOffset(list.limited({x, y}));
             if (bringIntoView(list, wanted)) return true;
         }
@@ -196,7 +199,7 @@ bool search(ScrollView& list, std::string_view wanted) {
     return false;
 }
 
-// Height of its letters in window points.
+// Returns the height of the label's letters in points of the window.
 float textSizeOf(const Label& label) {
     return label.shownFontSize() * (label.toWorld({0, 1}) - label.toWorld({0, 0})).length();
 }

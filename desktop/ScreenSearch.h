@@ -1,8 +1,8 @@
 // Finds texts and nodes of the running scene that a player can see: visible, inside their list, and not
 // covered by another window.
 //
-// A pattern is a whole text, in English or as shown; "*" matches any characters. Nodes can also be found by
-// name or class. If several match, choose one:
+// A pattern must match a whole text, in English or as shown; "*" matches any characters. Nodes can also be
+// found by name or class. If several nodes match, choose one:
 //
 //     buy@2               the second in reading order
 //     Wisp Dragon>buy     the one in or nearest to "Wisp Dragon" in the tree
@@ -23,7 +23,7 @@ namespace ScreenSearch {
 
 bool matches(std::string_view text, std::string_view pattern);
 
-// Whether such a text is visible anywhere, or on a certain node.
+// Whether a matching text is visible anywhere, or on a certain node.
 bool shows(std::string_view pattern);
 bool shows(std::string_view node, std::string_view pattern);
 // All visible texts, in drawing order.
@@ -31,16 +31,18 @@ std::vector<std::string> texts();
 // All visible texts with the height of their letters in window points, one per line: 30 "Gems".
 std::string textSizes();
 
-// The topmost match, preferably one that a tap would reach. Null when none is visible.
+// Returns the topmost matching node, preferably one that a tap would reach. Null when none is visible.
 const engine::Node* find(std::string_view node);
-// Where to tap it, in world points.
+// Returns the point where the node can be tapped, in world coordinates. Empty when it isn't visible.
 std::optional<engine::Vec2> placeOf(std::string_view node);
 
-// Scrolls the list that has such a node, or the island, until it is visible. False when there is none.
+// Scrolls the list that contains a matching node, or the island, until the node is visible. False when there
+// is no such node.
 bool scrollTo(std::string_view node);
 
-// Everything on screen, one node per line, indented like the tree: class, name, text, place and size from the
-// window's top left, and whether a tap in its middle reaches it. The format is parsed by programs.
+// Lists everything on screen, one node per line, indented like the tree: class, name, text, position relative
+// to the window's top left, size, and whether a tap in the node's middle reaches it. Programs parse this
+// format.
 std::string tree();
 std::string className(const engine::Node& node);
 

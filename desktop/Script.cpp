@@ -22,8 +22,8 @@ std::string_view nameOf(const ScriptCommand& command) {
     return command.form.substr(0, command.form.find(' '));
 }
 
-// Matches words to the parameters of a command's form; empty when they don't fit.
-std::optional<std::vector<ScriptWords>> fill(std::string_view form, const ScriptWords& words) {
+// Assigns the words of a line to the parameters of a command's form. Empty when they don't fit.
+std::optional<std::vector<ScriptWords>> assignParameters(std::string_view form, const ScriptWords& words) {
     std::vector<ScriptWords> values;
     auto word = words.begin() + 1;
     std::istringstream parameters{std::string(form)};
@@ -44,7 +44,7 @@ std::optional<std::vector<ScriptWords>> fill(std::string_view form, const Script
     return word == words.end() ? std::optional(values) : std::nullopt;
 }
 
-// From the window's top left.
+// Returns the point for a PLACE, relative to the window's top left. Empty when no visible node has this name.
 std::optional<engine::Vec2> placeOf(const ScriptWords& words) {
     const engine::Size window = engine::Stage::windowSize();
     if (words.size() == 2)
@@ -87,7 +87,7 @@ std::string Script::play() {
         const auto words = wordsOf(line.text);
         if (words && words->empty()) continue;
         const Error reason = words ? playLine(*words) : "a quote stays open";
-        if (program.hasWindow() && engine::Stage::ending()) break;  // the window was closed: no failure
+        if (program.hasWindow() && engine::Stage::ending()) break;  // closing the window isn't a failure
         if (!reason.empty()) return line.origin + ", " + line.text + ": " + reason;
     }
     return engine::missingAssets();
@@ -99,7 +99,7 @@ Error Script::playLine(ScriptWords words) {
     std::string forms;
     for (const ScriptCommand& command : scriptCommands()) {
         if (nameOf(command) != words[0].text) continue;
-        const auto values = fill(command.form, words);
+        const auto values = assignParameters(command.form, words);
         if (!values) {
             forms.append(forms.empty() ? "write " : " or ").append(command.form);
             continue;
@@ -135,7 +135,7 @@ Error Script::startAgain(Ending how, double secondsLater) {
     return {};
 }
 
-// The language can't be changed while the game runs.
+// Restarts a running game, because the language can be set only before the start.
 Error Script::setLanguage(const std::string& code) {
     language = code;
     if (program.hasStarted()) return startAgain(Ending::restart, 0);
@@ -150,7 +150,7 @@ Error Script::include(const std::string& file) {
     return {};
 }
 
-Error Script::repeat(int rounds, bool again) {
+Error Script::repeat(int rounds, bool playsBlock) {
     std::vector<Line> block;
     for (int depth = 1; depth > 0;) {
         const auto next = lines.next();
@@ -158,7 +158,7 @@ Error Script::repeat(int rounds, bool again) {
         depth += beginsWith(*next, "repeat") - beginsWith(*next, "end");
         block.push_back(*next);
     }
-    if (!again) return {};
+    if (!playsBlock) return {};
     Line head = line;
     const std::string count = wordsOf(line.text)->at(1).text;
     head.text.replace(head.text.find(count), count.size(), std::to_string(rounds - 1));

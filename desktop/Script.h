@@ -17,10 +17,11 @@
 
 class Script {
 public:
-    // Why the script stopped early. The remaining lines then begin with those that restore the phone's state.
+    // How the program must end before a new process continues the script: normally or abruptly. The remaining
+    // lines then begin with those that restore the phone's state.
     enum class Ending { none, restart, kill };
 
-    // Returns the first error, with line number and reason; empty on success.
+    // Plays a whole script. Returns the first error, with line number and reason; empty on success.
     static std::string play(std::string_view text, Program& program);
 
     // The program starts with the first command that needs it.
@@ -28,13 +29,13 @@ public:
     std::string play();
     Ending ending() const { return end; }
 
-    // --- for the commands that steer the script ---
+    // --- for the commands that control the script ---
     Player::Error startAgain(Ending how, double secondsLater);
     Player::Error setLanguage(const std::string& code);
     Player::Error include(const std::string& file);
-    // Reads the lines up to the matching "end" and plays them if `again`; then repeats this line with one
-    // round fewer.
-    Player::Error repeat(int rounds, bool again);
+    // Skips the lines up to the matching "end". If `playsBlock`, queues them to be played, followed by this
+    // "repeat" line with one round fewer.
+    Player::Error repeat(int rounds, bool playsBlock);
 
 private:
     Player::Error playLine(ScriptWords words);

@@ -29,7 +29,7 @@ using Ending = Script::Ending;
 
 constexpr bool shown = true, gone = false;
 
-// A quoted word matches only texts; an unquoted one also names or classes of nodes.
+// A quoted word matches only texts. An unquoted word also matches the names and classes of nodes.
 bool isShown(const ScriptWord& word) {
     return ScreenSearch::shows(word.text) ||
            (!word.isQuoted && !word.number() && ScreenSearch::find(word.text));
@@ -53,14 +53,15 @@ Error waitUntilItShows(Call call) {
 
 Error repeatUntil(Call call, bool wanted) {
     const Error notYet = check(call.words[1], wanted);
-    return notYet.empty() || call.whole(0) > 0 ? call.script.repeat(call.whole(0), !notYet.empty()) : notYet;
+    return notYet.empty() || call.integer(0) > 0 ? call.script.repeat(call.integer(0), !notYet.empty())
+                                                 : notYet;
 }
 
 Error compare(const std::string& value, const std::string& pattern) {
     return ScreenSearch::matches(value, pattern) ? "" : "it is \"" + value + '"';
 }
 
-// Joins the first column of all rows with commas.
+// Compares the query's result with a pattern: the first column of all rows, joined with commas.
 Error checkSave(Call call) {
     Statement question(Databases::save, call.text(0));
     std::string answer, cell;
@@ -76,8 +77,8 @@ Error changeSave(Call call) {
 }
 
 void setSetting(Call call) {
-    if (call.text(1) == std::to_string(call.whole(1)))
-        Settings::setInt(call.text(0), call.whole(1));
+    if (call.text(1) == std::to_string(call.integer(1)))
+        Settings::setInt(call.text(0), call.integer(1));
     else
         Settings::setText(call.text(0), call.text(1));
 }
@@ -87,12 +88,12 @@ Error checkHostLog(Call call) {
     int count = 0;
     for (std::string line; std::getline(log, line);)
         count += ScreenSearch::matches(line, "*" + call.text(0) + "*");
-    const bool holds = call.words.size() == 1 ? count > 0 : count == call.whole(1);
-    return holds ? "" : "host.log has " + std::to_string(count) + " such lines";
+    const bool isExpected = call.words.size() == 1 ? count > 0 : count == call.integer(1);
+    return isExpected ? "" : "host.log has " + std::to_string(count) + " such lines";
 }
 
 Error clickNotification(Call call) {
-    const bool isThere = call.program.host().clickNotification(call.whole(0));
+    const bool isThere = call.program.host().clickNotification(call.integer(0));
     return isThere ? "" : "no notification " + call.text(0) + " waits";
 }
 
@@ -106,13 +107,13 @@ void printPanels(Call) {
     std::cout << std::endl;
 }
 
-engine::Vec2 way(Call call) {
+engine::Vec2 offset(Call call) {
     return {call.number(0), call.number(1)};
 }
 
 }  // namespace
 
-int ScriptCall::whole(std::size_t index) const {
+int ScriptCall::integer(std::size_t index) const {
     return engine::toInt(text(index));
 }
 
@@ -131,18 +132,18 @@ const std::vector<ScriptCommand>& scriptCommands() {
         {playing, "drag PLACE PLACE SECONDS",  [](Call c) { return c.player.drag(c.place(0), c.place(1), c.number(2)); }},
         {playing, "pinch PLACE ZOOM",          [](Call c) { return c.player.pinch(c.place(0), c.number(1)); }},
         {playing, "down PLACE",                [](Call c) { return c.player.down(0, c.place(0)); }},
-        {playing, "move 'by' X Y SECONDS",     [](Call c) { return c.player.moveBy(0, way(c), c.number(2)); }},
+        {playing, "move 'by' X Y SECONDS",     [](Call c) { return c.player.moveBy(0, offset(c), c.number(2)); }},
         {playing, "move PLACE SECONDS",        [](Call c) { return c.player.move(0, c.place(0), c.number(1)); }},
         {playing, "up",                        [](Call c) { return c.player.up(0); }},
         {playing, "down2 PLACE",               [](Call c) { return c.player.down(1, c.place(0)); }},
-        {playing, "move2 'by' X Y SECONDS",    [](Call c) { return c.player.moveBy(1, way(c), c.number(2)); }},
+        {playing, "move2 'by' X Y SECONDS",    [](Call c) { return c.player.moveBy(1, offset(c), c.number(2)); }},
         {playing, "move2 PLACE SECONDS",       [](Call c) { return c.player.move(1, c.place(0), c.number(1)); }},
         {playing, "up2",                       [](Call c) { return c.player.up(1); }},
         {playing, "scroll name",               [](Call c) { return c.player.scrollTo(c.text(0)); }},
         {playing, "follow",                    [](Call c) { return Tutorial::follow(c.player); }},
-        {playing, "colour FIELDS",             [](Call c) { return ColouringPlayer::fill(c.player, c.whole(0)); }},
-        {world,   "speeches 'on'",             [](Call c) { c.program.hearsSpeeches = true; }},
-        {world,   "jigsaw 'on'",               [](Call c) { c.program.seesJigsaw = true; }},
+        {playing, "colour FIELDS",             [](Call c) { return ColouringPlayer::fill(c.player, c.integer(0)); }},
+        {world,   "speeches 'on'",             [](Call c) { c.program.keepsSpeechesOpen = true; }},
+        {world,   "jigsaw 'on'",               [](Call c) { c.program.keepsJigsawOpen = true; }},
         {playing, "key 'back'",                [](Call c) { return c.player.backKey(); }},
         {playing, "type text",                 [](Call c) { return c.player.type(c.text(0)); }},
 
@@ -157,7 +158,7 @@ const std::vector<ScriptCommand>& scriptCommands() {
         {playing, "tree",                      [](Call) { std::cout << ScreenSearch::tree() << std::endl; }},
         {playing, "texts",                     [](Call) { std::cout << ScreenSearch::textSizes() << std::endl; }},
 
-        {steering, "repeat TIMES",                     [](Call c) { return c.script.repeat(c.whole(0), c.whole(0) > 0); }},
+        {steering, "repeat TIMES",                     [](Call c) { return c.script.repeat(c.integer(0), c.integer(0) > 0); }},
         {playing,  "repeat TIMES 'until' 'gone' text", [](Call c) { return repeatUntil(c, gone); }},
         {playing,  "repeat TIMES 'until' text",        [](Call c) { return repeatUntil(c, shown); }},
         {steering, "include file",             [](Call c) { return c.script.include(c.text(0)); }},
@@ -180,22 +181,22 @@ const std::vector<ScriptCommand>& scriptCommands() {
         {world,   "clock SECONDS",             [](Call c) { return c.player.moveClock(c.precise(0)); }},
         {world,   "clock 'at' SECONDS",        [](Call c) { return c.player.moveClock(c.precise(0) - engine::WallClock::preciseNow()); }},
         {world,   "clock date time",           [](Call c) { return c.player.setClock(c.text(0) + " " + c.text(1)); }},
-        {world,   "seed NUMBER",               [](Call c) { engine::Random::seed(c.whole(0)); }},
+        {world,   "seed NUMBER",               [](Call c) { engine::Random::seed(c.integer(0)); }},
 
         {steering, "panels",                   printPanels},
-        {scene,   "open NUMBER",               [](Call c) { return c.player.openPanel(c.whole(0)); }},
+        {scene,   "open NUMBER",               [](Call c) { return c.player.openPanel(c.integer(0)); }},
         {scene,   "open name",                 [](Call c) { return c.player.openPanel(c.text(0)); }},
         {scene,   "develop 'create'",          [](Call) { DevelopmentMenus::loadCreateButton(); }},
         {scene,   "develop 'main'",            [](Call) { DevelopmentMenus::loadMainMenu(); DevelopmentMenus::loadAutoRewardButton(); }},
         {scene,   "develop 'photo'",           [](Call) { GameHud::captureScreenShot(); }},
-        {scene,   "give RESOURCE AMOUNT",      [](Call c) { return c.player.give(c.whole(0), c.whole(1)); }},
-        {scene,   "reward TYPE AMOUNT",        [](Call c) { return c.player.reward(c.whole(0), c.whole(1)); }},
-        {scene,   "level LEVEL",               [](Call c) { return c.player.setLevel(c.whole(0)); }},
-        {scene,   "battle BATTLE",             [](Call c) { return SceneSetup::reachBattle(c.whole(0)); }},
+        {scene,   "give RESOURCE AMOUNT",      [](Call c) { return c.player.give(c.integer(0), c.integer(1)); }},
+        {scene,   "reward TYPE AMOUNT",        [](Call c) { return c.player.reward(c.integer(0), c.integer(1)); }},
+        {scene,   "level LEVEL",               [](Call c) { return c.player.setLevel(c.integer(0)); }},
+        {scene,   "battle BATTLE",             [](Call c) { return SceneSetup::reachBattle(c.integer(0)); }},
         {scene,   "set key value",             setSetting},
         {scene,   "sql statement",             changeSave},
-        {scene,   "dragon kind LEVEL",         [](Call c) { return SceneSetup::addDragon(c.text(0), c.whole(1)); }},
-        {scene,   "dragon kind LEVEL HABITAT", [](Call c) { return SceneSetup::addDragon(c.text(0), c.whole(1), c.whole(2)); }},
+        {scene,   "dragon kind LEVEL",         [](Call c) { return SceneSetup::addDragon(c.text(0), c.integer(1)); }},
+        {scene,   "dragon kind LEVEL HABITAT", [](Call c) { return SceneSetup::addDragon(c.text(0), c.integer(1), c.integer(2)); }},
         {scene,   "tutorial 'done'",           [](Call) { Tutorial::skip(); }},
         {scene,   "egg kind",                  [](Call c) { return SceneSetup::addEgg(c.text(0)); }},
         {scene,   "build kind",                [](Call c) { return SceneSetup::build(c.text(0)); }},

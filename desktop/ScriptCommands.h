@@ -12,7 +12,7 @@
 
 class Script;
 
-// A command's arguments. Parameters count from 0; keywords don't count.
+// A command's arguments. `index` counts its parameters from 0, without keywords.
 struct ScriptCall {
     Script& script;
     Player& player;
@@ -23,17 +23,17 @@ struct ScriptCall {
     const std::string& text(std::size_t index) const { return words[index].text; }
     double precise(std::size_t index) const { return words[index].number().value_or(0); }
     float number(std::size_t index) const { return static_cast<float>(precise(index)); }
-    int whole(std::size_t index) const;
+    int integer(std::size_t index) const;
     engine::Vec2 place(std::size_t index) const { return places[index]; }
 };
 
 struct ScriptCommand {
     enum Kind {
         playing,
-        phone,     // stays in effect after a restart
-        scene,     // only in developers' builds
-        world,     // likewise; at the beginning of a script it runs before the game starts
-        steering,  // controls the script and doesn't start the game
+        phone,     // changes the simulated phone; stays in effect after a restart
+        scene,     // exists only in developers' builds
+        world,     // exists only in developers' builds; doesn't start the game
+        steering,  // controls the script; doesn't start the game
     };
 
     // The action returns an error text or nothing.
@@ -48,8 +48,9 @@ struct ScriptCommand {
     }
 
     Kind kind;
-    // The name, then parameters: CAPITALS take a number, PLACE two numbers or a name, lower case a text; a
-    // 'keyword' stands for itself. The first form that matches a line is used.
+    // The command's name, then its parameters. One in CAPITALS takes a number, PLACE takes two numbers or a
+    // name, one in lower case takes a text, and a 'keyword' must be written as it is. A line uses the first
+    // form that matches.
     std::string_view form;
     std::function<Player::Error(const ScriptCall&)> run;
 };

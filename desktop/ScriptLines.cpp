@@ -10,8 +10,9 @@
 
 namespace {
 
-// Passes the open file, its line count and the queued lines (origin and text) to the new process.
-constexpr const char* handOver = "WYVERNHOLT_REST_OF_SCRIPT";
+// The environment variable that passes the open file, the number of lines read and the queued lines (origin
+// and text) to the new process.
+constexpr const char* restVariable = "WYVERNHOLT_REST_OF_SCRIPT";
 constexpr int maxOpenFiles = 1024;
 
 }  // namespace
@@ -30,19 +31,19 @@ ScriptLines::~ScriptLines() {
 
 bool ScriptLines::open(const std::string& path) {
     file = path;
-    if (const char* rest = std::getenv(handOver)) {
+    if (const char* rest = std::getenv(restVariable)) {
         std::istringstream stream(rest);
         (stream >> source >> linesRead).ignore();
         for (Line line; std::getline(stream, line.origin) && std::getline(stream, line.text);)
             front.push_back(line);
-        unsetenv(handOver);
+        unsetenv(restVariable);
     } else {
         source = path == "-" ? dup(STDIN_FILENO) : ::open(path.c_str(), O_RDONLY);
     }
     return source >= 0;
 }
 
-// Reads byte by byte, because buffered text would be lost to the next process.
+// Reads byte by byte, because the next process couldn't read text that this one has buffered.
 std::optional<ScriptLines::Line> ScriptLines::next() {
     if (!front.empty()) {
         Line line = std::move(front.front());
@@ -67,8 +68,8 @@ void ScriptLines::putInFront(const std::vector<Line>& lines) {
 void ScriptLines::restartProcess(char** arguments) const {
     std::string rest = std::to_string(source) + " " + std::to_string(linesRead) + "\n";
     for (const Line& line : front) rest += line.origin + "\n" + line.text + "\n";
-    setenv(handOver, rest.c_str(), 1);
-    // Closes files and releases locks, as if the process had died.
+    setenv(restVariable, rest.c_str(), 1);
+    // Makes execv close all other files, which also releases locks, as if the process had died.
     for (int each = STDERR_FILENO + 1; each < maxOpenFiles; ++each)
         fcntl(each, F_SETFD, each == source ? 0 : FD_CLOEXEC);
     std::cout.flush();

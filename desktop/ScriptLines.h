@@ -1,5 +1,6 @@
 // The remaining lines of a script: queued ones first, then those of a file or pipe, each read only when
-// needed. They can be passed to a new process, so that a script continues after the game was killed.
+// needed. The remaining lines can be passed to a new process, so that a script continues after the game was
+// killed.
 #pragma once
 
 #include <deque>
@@ -11,7 +12,7 @@
 class ScriptLines {
 public:
     struct Line {
-        std::string origin;  // "line 3"
+        std::string origin;  // such as "line 3"
         std::string text;
     };
     // `prefix` is put before each origin.
@@ -32,8 +33,8 @@ public:
     void restartProcess(char** arguments) const;
 
 private:
-    std::deque<Line> front;
+    std::deque<Line> front;  // the queued lines
     std::string file;
-    int source = -1;
+    int source = -1;  // descriptor of the file or pipe
     int linesRead = 0;
 };

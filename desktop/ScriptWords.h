@@ -7,11 +7,11 @@
 
 struct ScriptWord {
     std::string text;
-    bool isQuoted = false;  // `tap "360 640"` is a text
+    bool isQuoted = false;  // a quoted word is always a text, never a number or keyword
 
     bool is(std::string_view keyword) const { return !isQuoted && text == keyword; }
-    std::optional<double> number() const;
-    // A number, or "50%" of the whole.
+    std::optional<double> number() const;  // empty when the word isn't a number
+    // The word as a number; "50%" gives half of `whole`. Empty when it is neither.
     std::optional<float> length(float whole) const;
 };
 using ScriptWords = std::vector<ScriptWord>;

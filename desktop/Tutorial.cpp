@@ -11,7 +11,8 @@
 
 namespace {
 
-constexpr float beyondTip = 45, answerSeconds = 1;
+constexpr float beyondTip = 45;     // from an arrow's tip to its target, in points of the 640 x 960 design
+constexpr float answerSeconds = 1;  // for the game to react to a tap
 
 Vec2 pointedAt(const Node& arrow) {
     if (const auto* button = dynamic_cast<const MenuItem*>(arrow.parent()))
@@ -31,7 +32,7 @@ Vec2 pointedAt(const Node& arrow) {
 std::string Tutorial::follow(Player& player) {
     const Size window = Stage::windowSize();
     Vec2 place = window.middle();
-    // Any tap ends these two.
+    // These two, the wizard's speech and the level-up, close at a tap anywhere.
     if (!ScreenSearch::find("speakerPanel") && !ScreenSearch::find("LevelUpShow")) {
         const Node* arrow = ScreenSearch::find("arrowSprite");
         if (!arrow) arrow = ScreenSearch::find("Arrow");  // a pointing hand
@@ -43,11 +44,11 @@ std::string Tutorial::follow(Player& player) {
     return error.empty() ? player.wait(answerSeconds) : error;
 }
 
-void Tutorial::putJigsawAway() {
+void Tutorial::closeJigsaw() {
     if (auto* jigsaw = StorePanel::findOpen<JigsawMainNode>(); jigsaw && jigsaw->isPopUp()) jigsaw->close();
 }
 
-void Tutorial::putSpeechAway() {
+void Tutorial::closeSpeech() {
     if (auto* speech = StorePanel::findOpen<SpeakerPanel>(); speech && speech->name() == "speakerPanel")
         speech->closeAfterDisappear();
 }

@@ -7,10 +7,10 @@ class Player;
 
 namespace Tutorial {
 
-// Taps the wizard's speech or the target of the guiding arrow. Returns an error when there is neither.
+// Taps the wizard's speech or the target of the guiding arrow. Returns an error when neither is visible.
 std::string follow(Player& player);
-void putSpeechAway();
-void putJigsawAway();  // closes the jigsaw that opens by itself after a start
-void skip();           // marks all guided goals as done, without paying them
+void closeSpeech();
+void closeJigsaw();  // closes the jigsaw that opens automatically after a start
+void skip();         // marks all guided goals as done, without their rewards
 
 }  // namespace Tutorial

@@ -1,5 +1,8 @@
-// Three small screens built with the engine alone: examples [ASSETS] [SHOTS]. With a folder for screenshots
-// it plays them automatically, faster than real time, and saves pictures.
+// Three small screens built with the engine alone.
+//
+//     examples [ASSETS [SHOTS]]
+//
+// With SHOTS, a folder for screenshots, it plays the screens automatically, faster than real time.
 #include <string>
 
 #include "engine/app/Stage.h"

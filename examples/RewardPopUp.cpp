@@ -10,8 +10,8 @@ using namespace engine;
 
 namespace {
 constexpr const char* font = "fonts/Baloo2 Bold.ttf";
-constexpr int coins = 12;
-constexpr float flight = 0.7f, apart = 0.08f, countingTime = 1.2f;
+constexpr int coinCount = 12;
+constexpr float flightSeconds = 0.7f, secondsBetweenCoins = 0.08f, countingSeconds = 1.2f;
 }  // namespace
 
 bool RewardPopUp::init(int reward) {
@@ -31,8 +31,8 @@ bool RewardPopUp::init(int reward) {
     collect->add(Label::create("Collect", font, 30), collect->middle());
     back->add(Menu::create({collect}), back->middle() - Vec2{0, 180});
 
-    for (int i = 0; i < coins; ++i) fly(i);
-    scheduleOnce("count", [this](float) { schedule(&RewardPopUp::count); }, 0.3f + flight);
+    for (int i = 0; i < coinCount; ++i) fly(i);
+    scheduleOnce("count", [this](float) { schedule(&RewardPopUp::count); }, 0.3f + flightSeconds);
 
     addTouchListener({.began = [](Touch*, Event*) { return true; }});  // swallows all touches
     return true;
@@ -45,13 +45,15 @@ void RewardPopUp::fly(int coin) {
     Sprite* sprite = add(Sprite::create("Images/ResourceBar/coins.png"), start, 1);
     sprite->setOpacity(0);
     const Vec2 bend{target.x + side * 300, target.y - 100};
-    sprite->run(sequence(delay(0.3f + apart * static_cast<float>(coin)), fadeIn(0.05f),
-                         together(easeIn(curveTo(flight, start, bend, target), 1.5f), rotateBy(flight, 360)),
-                         removeSelf()));
+    sprite->run(sequence(
+        delay(0.3f + secondsBetweenCoins * static_cast<float>(coin)), fadeIn(0.05f),
+        together(easeIn(curveTo(flightSeconds, start, bend, target), 1.5f), rotateBy(flightSeconds, 360)),
+        removeSelf()));
 }
 
 void RewardPopUp::count(float seconds) {
-    shown = std::min(static_cast<float>(amount), shown + static_cast<float>(amount) * seconds / countingTime);
+    shown =
+        std::min(static_cast<float>(amount), shown + static_cast<float>(amount) * seconds / countingSeconds);
     label->setText(std::to_string(static_cast<int>(shown)));
     if (shown >= static_cast<float>(amount)) unschedule(&RewardPopUp::count);
 }

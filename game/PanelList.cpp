@@ -32,8 +32,8 @@ void openPanel(const PanelEntry& entry) {
     if (hudNode()) showOnHud(entry.create(), entry.z);
 }
 
-void loadStorePanel(int index) {
-    if (const PanelEntry* entry = findPanel(index)) openPanel(*entry);
+void loadStorePanel(int number) {
+    if (const PanelEntry* entry = findPanel(number)) openPanel(*entry);
 }
 
 void showOnHud(Node* panel, int z) {

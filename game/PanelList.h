@@ -1,4 +1,5 @@
-// The list of all panels. Each subsystem lists its own in its folder, for example in MarketPanels.cpp.
+// The list of all panels, joined in game/PanelList.cpp. Each subsystem lists its own in its folder, for example in
+// MarketPanels.cpp.
 //
 // Panels created by their callers are listed too, without a number and with example arguments, so that
 // scripts and tests can open them by name.
@@ -11,9 +12,9 @@
 #include "game/Panels.h"
 
 struct PanelEntry {
-    int number;
-    std::string_view name;  // the name of its class
-    int z;
+    int number;                             // a Panel::Number
+    std::string_view name;                  // the name of its class
+    int z;                                  // a PanelZ::Z
     std::function<engine::Node*()> create;  // returns null when the panel refuses to open
 };
 using PanelList = std::vector<PanelEntry>;
@@ -33,9 +34,9 @@ PanelList battlePassPanels();
 PanelList adsPanels();
 PanelList reportingPanels();
 
-// Joined from the subsystems' lists in game/PanelList.cpp.
+// The panels of all lists above.
 const PanelList& allPanels();
-// Null when there is none.
+// Null when there is no panel with this number or name.
 const PanelEntry* findPanel(int number);
 const PanelEntry* findPanel(std::string_view name);
 void openPanel(const PanelEntry& entry);

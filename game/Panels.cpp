@@ -10,7 +10,7 @@ void updateUserInfo(const std::string& className) {
     GameApplication* application = GameApplication::sharedApplication();
     if (!application) return;
     application->lastClassName = className;
-    // While the start-up worker loads the player, his level counts as 0.
+    // The level is 0 until the island exists, because the start-up worker may still be loading the player.
     const int level = application->gameNode ? PlayerState::currentUser->level : 0;
     const int session = std::min(secondsSince(sessionStartStamp()), INT32_MAX - 1) + 1;
     for (const auto& [key, value] : {std::pair<const char*, std::string>{"LastClass", className},

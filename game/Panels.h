@@ -9,7 +9,7 @@ class Node;
 
 namespace Panel {
 enum Number : int {
-    unnumbered = 0,  // created by its callers
+    unnumbered = 0,  // for all panels that are created by their callers
     dragon = 1,
     summon = 2,
     rewardReveal = 3,
@@ -71,25 +71,26 @@ enum Number : int {
 namespace PanelZ {
 enum Z : int {
     hub = 1,
-    overHub = 2,
+    overHub = 2,  // above the battle hub
     popUp = 3,
     levelUp = 4,
     video = 6,
     reveal = 100,
     profile = 999,
-    gate = 1000
+    overEverything = 1000  // above everything else, for example the question of the player's age
 };
 }
 
-// The first four functions are defined in game/PanelList.cpp.
+// All functions below except updateUserInfo are defined in game/PanelList.cpp.
 //
 // Creates and shows the panel with this number. Does nothing for unknown numbers or before the island exists.
-void loadStorePanel(int index);
+void loadStorePanel(int number);
 // Shows a panel created by the caller, and the HUD if it was hidden. Ignores null and closed panels.
 void showOnHud(engine::Node* panel, int z = PanelZ::popUp);
 // Call it when a panel with large pictures closes: frees them shortly afterwards unless they are shown again.
 void dropPicturesSoon();
 // The HUD, for adding nodes or searching its children. Null before the island exists.
 engine::Node* hudNode();
-// Stores the last opened class for crash reports. Also called from the start-up worker.
+// Stores, for crash reports, which class was used last and what the player was doing. Also called from the
+// start-up worker.
 void updateUserInfo(const std::string& className);

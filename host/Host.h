@@ -29,14 +29,14 @@ void setHost(std::shared_ptr<Host> host);
 
 engine::Value call(std::string_view className, std::string_view method, const Arguments& arguments = {});
 
-// Replaces an earlier listener of the same name.
+// Replaces an earlier listener for the same class and method.
 using Listener = std::function<void(const Arguments& arguments)>;
 void listen(const std::string& className, const std::string& method, Listener listener);
 
 // For hosts: passes a report to its listener. Callable from any thread.
 void report(std::string className, std::string method, Arguments arguments = {});
 
-// The argument at this index; an empty value when the host sent fewer.
+// Returns the argument at this index, or an empty value when the host sent fewer arguments.
 const engine::Value& argument(const Arguments& arguments, std::size_t index);
 
 }  // namespace host

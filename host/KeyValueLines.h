@@ -9,7 +9,7 @@ namespace host {
 
 using KeyValues = std::map<std::string, std::string, std::less<>>;
 
-// Empty when there is no such file.
+// Returns an empty map when the file doesn't exist.
 KeyValues readKeyValueLines(std::string_view path);
 
 }  // namespace host

@@ -18,10 +18,10 @@
 
 namespace {
 
-constexpr int usualJobs = 4;
-constexpr const char* patience = "900";  // seconds for one case
+constexpr int defaultJobs = 4;
+constexpr const char* timeLimit = "900";  // seconds, for one test case
 
-std::string forTheShell(const std::string& word) {
+std::string shellQuoted(const std::string& word) {
     std::string quoted = "'";
     for (const char letter : word) quoted += letter == '\'' ? "'\\''" : std::string(1, letter);
     return quoted + "'";
@@ -40,9 +40,9 @@ std::vector<std::string> chosenCases(const testing::UnitTest& all) {
 
 // The output of a test case is shown only if it fails.
 bool passesAlone(const std::string& name) {
-    const std::string command = std::string("exec timeout --verbose --foreground ") + patience + " " +
-                                forTheShell(std::filesystem::read_symlink("/proc/self/exe")) +
-                                " --gtest_brief=1 --gtest_filter=" + forTheShell(name) + " 2>&1";
+    const std::string command = std::string("exec timeout --verbose --foreground ") + timeLimit + " " +
+                                shellQuoted(std::filesystem::read_symlink("/proc/self/exe")) +
+                                " --gtest_brief=1 --gtest_filter=" + shellQuoted(name) + " 2>&1";
     FILE* process = popen(command.c_str(), "re");
     if (!process) return false;
     std::string output;
@@ -52,30 +52,30 @@ bool passesAlone(const std::string& name) {
     return false;
 }
 
-class Dealer : public testing::EmptyTestEventListener {
+class CaseRunner : public testing::EmptyTestEventListener {
     void OnTestProgramStart(const testing::UnitTest& all) override {
         const std::vector<std::string> names = chosenCases(all);
         if (names.size() < 2) return;
 
-        unsetenv("GTEST_TOTAL_SHARDS");  // these cases are one shard already
+        unsetenv("GTEST_TOTAL_SHARDS");  // the selected cases already belong to this shard
         unsetenv("GTEST_SHARD_INDEX");
         std::vector<char> passed(names.size());
-        std::atomic<std::size_t> dealt = 0;
-        const char* wish = std::getenv("TEST_JOBS");
-        std::vector<std::jthread> jobs(std::max(1, wish ? std::atoi(wish) : usualJobs));
+        std::atomic<std::size_t> started = 0;
+        const char* wantedJobs = std::getenv("TEST_JOBS");
+        std::vector<std::jthread> jobs(std::max(1, wantedJobs ? std::atoi(wantedJobs) : defaultJobs));
         for (std::jthread& job : jobs)
             job = std::jthread([&] {
-                for (std::size_t next; (next = dealt++) < names.size();)
+                for (std::size_t next; (next = started++) < names.size();)
                     passed[next] = passesAlone(names[next]);
             });
         jobs.clear();
 
         for (std::size_t i = 0; i < names.size(); ++i)
             if (!passed[i]) std::printf("[  FAILED  ] %s\n", names[i].c_str());
-        const auto good = static_cast<std::size_t>(std::ranges::count(passed, true));
-        std::printf("[  PASSED  ] %zu of %zu tests.\n", good, names.size());
+        const auto passedCount = static_cast<std::size_t>(std::ranges::count(passed, true));
+        std::printf("[  PASSED  ] %zu of %zu tests.\n", passedCount, names.size());
         std::fflush(stdout);
-        _exit(good == names.size() ? 0 : 1);
+        _exit(passedCount == names.size() ? 0 : 1);
     }
 };
 
@@ -84,6 +84,6 @@ class Dealer : public testing::EmptyTestEventListener {
 int main(int count, char** arguments) {
     testing::InitGoogleTest(&count, arguments);
     engine::Textures::setBackgroundDecoding(false);
-    testing::UnitTest::GetInstance()->listeners().Append(std::make_unique<Dealer>().release());
+    testing::UnitTest::GetInstance()->listeners().Append(std::make_unique<CaseRunner>().release());
     return RUN_ALL_TESTS();
 }

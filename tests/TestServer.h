@@ -23,13 +23,13 @@ public:
     struct Answer {
         int status = 200;
         std::string body, location;
-        bool cutOff = false;         // sends less than announced
+        bool cutOff = false;         // sends fewer bytes than its length header says
         bool withoutLength = false;  // the end of the answer is marked only by closing the connection
     };
 
     TestServer() {
-        const auto handler = [this](const httplib::Request& asked, httplib::Response& response) {
-            serve(asked, response);
+        const auto handler = [this](const httplib::Request& request, httplib::Response& response) {
+            serve(request, response);
         };
         server.Get(".*", handler).Post(".*", handler).set_keep_alive_max_count(1);
         url = "http://127.0.0.1:" + std::to_string(server.bind_to_any_port("127.0.0.1")) + "/";
@@ -57,7 +57,7 @@ public:
         return received;
     }
 
-    // Waits in real time until `done` is true. False after ten seconds.
+    // Waits in real time until `done` is true. Returns false after ten seconds.
     static bool waitUntil(const std::function<bool()>& done) {
         for (int i = 0; i < 2000 && !done(); ++i) {
             std::this_thread::sleep_for(std::chrono::milliseconds(5));
@@ -69,9 +69,10 @@ public:
     std::string url;  // ends with "/"
 
 private:
-    void serve(const httplib::Request& asked, httplib::Response& response) {
+    void serve(const httplib::Request& request, httplib::Response& response) {
         std::unique_lock lock(mutex);
-        received.push_back({asked.method, asked.target, asked.get_header_value("Content-Type"), asked.body});
+        received.push_back(
+            {request.method, request.target, request.get_header_value("Content-Type"), request.body});
         changed.wait(lock, [this] { return !stalling; });
         response.status = answer.status;
         if (!answer.location.empty()) response.set_header("Location", answer.location);

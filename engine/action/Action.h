@@ -4,9 +4,9 @@
 //     removeSelf()));
 //
 // Start values are read when a step begins. Moves, jumps, curves and rotateBy combine with other changes made
-// meanwhile; all other actions write absolute values. Node::run doesn't execute anything yet. A finished
-// action can be run again without allocation, on one node at a time. Time left over from a step passes to the
-// next.
+// meanwhile; all other actions write absolute values. Node::run only registers the action, which first
+// changes the node in the next frame. A finished action can be run again without allocation, on one node at a
+// time. If a step ends within a frame, the rest of the frame's time is passed to the next step.
 #pragma once
 
 #include <functional>
@@ -38,7 +38,7 @@ private:
     int tagNumber = -1;
     int slot = -1;  // index in the runner's list while running
     bool begun = false;
-    Node* owner = nullptr;  // while running
+    Node* owner = nullptr;  // null unless the action is running
     Action* nextOfNode = nullptr;
     Action* previousOfNode = nullptr;
 };
@@ -46,7 +46,7 @@ using ActionPtr = RefPtr<Action>;
 
 ActionPtr delay(float seconds);
 ActionPtr call(std::function<void()> function);
-ActionPtr removeSelf(bool cleanup = true);  // through the node's own removeFromParentAndCleanup
+ActionPtr removeSelf(bool cleanup = true);  // calls the node's removeFromParentAndCleanup
 ActionPtr show();
 ActionPtr hide();
 
@@ -64,7 +64,7 @@ ActionPtr forever(ActionPtr action);
 ActionPtr repeat(ActionPtr action, int times);
 
 ActionPtr moveTo(float seconds, Vec2 position);
-ActionPtr moveBy(float seconds, Vec2 way);
+ActionPtr moveBy(float seconds, Vec2 offset);
 ActionPtr scaleTo(float seconds, float scale);
 ActionPtr scaleTo(float seconds, float x, float y);
 ActionPtr scaleBy(float seconds, float factor);
@@ -77,14 +77,15 @@ ActionPtr tintTo(float seconds, Color3B color);
 ActionPtr curveTo(float seconds, Vec2 control1, Vec2 control2, Vec2 end);
 ActionPtr curveBy(float seconds, Vec2 control1, Vec2 control2, Vec2 end);  // relative to the start position
 ActionPtr jumpTo(float seconds, Vec2 position, float height, int hops);
-ActionPtr jumpBy(float seconds, Vec2 way, float height, int hops);
-ActionPtr turnTo(float seconds, float degrees);  // about the vertical axis, like a card
+ActionPtr jumpBy(float seconds, Vec2 offset, float height, int hops);
+ActionPtr turnTo(float seconds, float degrees);  // turns the node about its vertical axis, like a card
 ActionPtr turnBy(float seconds, float degrees);
 // Only for a ProgressBar.
 ActionPtr progressTo(float seconds, float percentage);
 ActionPtr progressFromTo(float seconds, float from, float to);
-// Scrolls the node it runs on so that `target`, one of its descendants, stays in the middle of the window,
-// without showing anything outside `limits` (in the node's space). Ends when the target leaves the scene.
+// Scrolls the node that runs this action, so that `target`, one of its descendants, stays in the middle of
+// the window. Shows nothing outside `limits`, in the scrolled node's coordinates. Ends when the target leaves
+// the scene.
 ActionPtr follow(Node* target, const Rect& limits);
 
 // Sets the easing of a timed action and returns the action. Instant and composed actions can't be eased.

@@ -9,11 +9,11 @@
 namespace engine {
 
 namespace {
-// Stopped actions leave null entries until closeGaps. Never destroyed, because nodes in static variables may
-// still use the list at exit.
+// Stopped actions leave null entries until closeGaps. The list is never destroyed, because nodes in static
+// variables may still use it at exit.
 std::vector<ActionPtr>& actions = *new std::vector<ActionPtr>;
 std::size_t gaps = 0;
-Action* inStep = nullptr;
+Action* steppedAction = nullptr;
 bool stepping = false;
 }  // namespace
 
@@ -33,14 +33,14 @@ void ActionRunner::run(Node& node, const ActionPtr& action) {
 }
 
 void ActionRunner::end(Action& action) {
-    if (&action == inStep) stoppedInStep = true;
+    if (&action == steppedAction) stoppedInStep = true;
     (action.previousOfNode ? action.previousOfNode->nextOfNode : action.owner->firstAction) =
         action.nextOfNode;
     if (action.nextOfNode) action.nextOfNode->previousOfNode = action.previousOfNode;
     action.owner = nullptr;
     ++gaps;
-    // Last, because destroying the action's callbacks may start and stop other actions.
-    const ActionPtr last = std::move(actions[static_cast<std::size_t>(std::exchange(action.slot, -1))]);
+    // Released last, because destroying the action's callbacks may start and stop other actions.
+    const ActionPtr released = std::move(actions[static_cast<std::size_t>(std::exchange(action.slot, -1))]);
 }
 
 void ActionRunner::stop(Node& node, Action* action) {
@@ -75,11 +75,11 @@ void ActionRunner::step(float seconds) {
     const std::size_t count = actions.size();  // actions started during this step wait for the next frame
     for (std::size_t i = 0; i < count; ++i) {
         if (!actions[i] || !actions[i]->owner->isRunning || actions[i]->owner->actionsPaused ||
-            Stage::holds(*actions[i]->owner))
+            Stage::isPausedByQuestion(*actions[i]->owner))
             continue;
         const ActionPtr action = actions[i];
         const RefPtr<Node> node = action->owner;
-        inStep = action.get();
+        steppedAction = action.get();
         stoppedInStep = false;
         float left;
         if (action->begun) {
@@ -89,7 +89,7 @@ void ActionRunner::step(float seconds) {
             action->begin(*node);
             left = action->advance(*node, 0);
         }
-        inStep = nullptr;
+        steppedAction = nullptr;
         if (left >= 0 && actions[i] == action) end(*action);
     }
     stepping = false;

@@ -17,10 +17,11 @@ public:
     static void step(float seconds);
     static void clear();
 
-    // For composed actions: whether the action that is being stepped was stopped by its own last step.
+    // For composed actions: whether the action that is being stepped has just been stopped, for example by
+    // one of its own callbacks.
     static bool stopped() { return stoppedInStep; }
-    // For removeSelf: lets the remaining steps of a sequence run although the removal has stopped the action.
-    static void goOn() { stoppedInStep = false; }
+    // For removeSelf: lets the remaining steps of a sequence run, although removing the node has stopped it.
+    static void continueAfterStop() { stoppedInStep = false; }
 
 private:
     static void end(Action& action);

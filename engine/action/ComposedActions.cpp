@@ -17,7 +17,7 @@ public:
 template <class Function>
 class Instant final : public Action {
 public:
-    explicit Instant(Function deed) : function(std::move(deed)) {}
+    explicit Instant(Function callback) : function(std::move(callback)) {}
     void begin(Node&) override {}
     float advance(Node& target, float seconds) override {
         function(target);
@@ -100,14 +100,14 @@ public:
     }
     float advance(Node& target, float seconds) override {
         while (times == endless || rounds < times) {
-            const bool fresh = !begun;
-            if (fresh) action->begin(target);
+            const bool startedNow = !begun;
+            if (startedNow) action->begin(target);
             begun = true;
             const float left = action->advance(target, seconds);
             if (left < 0 || ActionRunner::stopped()) return stillRunning;
             begun = false;
-            // An instant action would loop for ever: run it only once a frame.
-            if (times == endless && fresh && left >= seconds) return stillRunning;
+            // Instant actions run only once a frame, because they would loop for ever.
+            if (times == endless && startedNow && left >= seconds) return stillRunning;
             if (times != endless) ++rounds;
             seconds = left;
         }
@@ -136,7 +136,7 @@ ActionPtr call(std::function<void()> function) {
 ActionPtr removeSelf(bool cleanup) {
     return instant([cleanup](Node& node) {
         node.removeFromParentAndCleanup(cleanup);
-        ActionRunner::goOn();
+        ActionRunner::continueAfterStop();
     });
 }
 

@@ -8,7 +8,7 @@ namespace engine {
 
 namespace {
 
-// Clamped, because easing may overshoot.
+// Interpolates a colour channel. The result is clamped, because easing may overshoot.
 std::uint8_t channelBetween(std::uint8_t from, std::uint8_t to, float part) {
     const float value = between(static_cast<float>(from), static_cast<float>(to), part);
     return static_cast<std::uint8_t>(std::clamp(std::lround(value), 0L, 255L));
@@ -16,20 +16,21 @@ std::uint8_t channelBetween(std::uint8_t from, std::uint8_t to, float part) {
 
 class Scale final : public TimedAction {
 public:
-    enum class Goal { size, factor };
-    Scale(float seconds, Vec2 value, Goal meaning) : TimedAction(seconds), goal(value), kind(meaning) {}
+    enum class Meaning { target, factor };
+    Scale(float seconds, Vec2 given, Meaning ofValue)
+        : TimedAction(seconds), value(given), meaning(ofValue) {}
 
 private:
     void start(Node& node) override {
         from = {node.scaleX(), node.scaleY()};
-        to = kind == Goal::size ? goal : Vec2{from.x * goal.x, from.y * goal.y};
+        to = meaning == Meaning::target ? value : Vec2{from.x * value.x, from.y * value.y};
     }
     void change(Node& node, float part) override {
         const Vec2 scale = between(from, to, part);
         node.setScale(scale.x, scale.y);
     }
-    const Vec2 goal;
-    const Goal kind;
+    const Vec2 value;
+    const Meaning meaning;
     Vec2 from, to;
 };
 
@@ -64,10 +65,10 @@ ActionPtr scaleTo(float seconds, float scale) {
     return scaleTo(seconds, scale, scale);
 }
 ActionPtr scaleTo(float seconds, float x, float y) {
-    return newAction<Scale>(seconds, Vec2{x, y}, Scale::Goal::size);
+    return newAction<Scale>(seconds, Vec2{x, y}, Scale::Meaning::target);
 }
 ActionPtr scaleBy(float seconds, float factor) {
-    return newAction<Scale>(seconds, Vec2{factor, factor}, Scale::Goal::factor);
+    return newAction<Scale>(seconds, Vec2{factor, factor}, Scale::Meaning::factor);
 }
 ActionPtr fadeTo(float seconds, std::uint8_t opacity) {
     return newAction<Fade>(seconds, opacity);

@@ -10,34 +10,35 @@ namespace engine {
 
 namespace {
 
-enum class Goal { place, way };  // whether a value is a target or relative to the start
+// Whether a given value is the end value or is added to the start value.
+enum class Meaning { target, offset };
 
 class Move : public TimedAction {
 public:
-    Move(float seconds, Vec2 vector, Goal meaning) : TimedAction(seconds), goal(vector), kind(meaning) {}
+    Move(float seconds, Vec2 given, Meaning ofValue) : TimedAction(seconds), value(given), meaning(ofValue) {}
 
 protected:
     void start(Node& node) override {
         const Vec2 here = node.position();
-        way.set(here, kind == Goal::place ? goal : here + goal);
+        path.set(here, meaning == Meaning::target ? value : here + value);
     }
     void change(Node& node, float part) override {
-        way.follow(node.position());
-        node.setPosition(way.reach(way.at(part) + detour(part)));
+        path.include(node.position());
+        node.setPosition(path.record(path.at(part) + detour(part)));
     }
     virtual Vec2 detour(float /*part*/) const { return {}; }
 
-    const Vec2 goal;
-    const Goal kind;
+    const Vec2 value;
+    const Meaning meaning;
 
 private:
-    Interpolation<Vec2> way;
+    Interpolation<Vec2> path;
 };
 
 class Jump final : public Move {
 public:
-    Jump(float seconds, Vec2 vector, Goal meaning, float top, int count)
-        : Move(seconds, vector, meaning), height(top), hops(static_cast<float>(count)) {}
+    Jump(float seconds, Vec2 given, Meaning ofValue, float top, int count)
+        : Move(seconds, given, ofValue), height(top), hops(static_cast<float>(count)) {}
 
 private:
     Vec2 detour(float part) const override {
@@ -50,25 +51,27 @@ private:
 // A cubic Bézier curve, relative to the node's start position.
 class Curve final : public TimedAction {
 public:
-    Curve(float seconds, Vec2 control1, Vec2 control2, Vec2 end, Goal meaning)
-        : TimedAction(seconds), points{control1, control2, end}, kind(meaning) {}
+    Curve(float seconds, Vec2 control1, Vec2 control2, Vec2 end, Meaning ofPoints)
+        : TimedAction(seconds), points{control1, control2, end}, meaning(ofPoints) {}
 
 private:
     void start(Node& node) override {
         last = base = node.position();
-        const Vec2 zero = kind == Goal::place ? base : Vec2{};
-        for (int i = 0; i < 3; ++i) ways[i] = points[i] - zero;
+        const Vec2 origin = meaning == Meaning::target ? base : Vec2{};
+        for (int i = 0; i < 3; ++i) offsets[i] = points[i] - origin;
     }
     void change(Node& node, float part) override {
         base += node.position() - last;
         const float rest = 1 - part;
-        last = base + ways[0] * (3 * rest * rest * part) + ways[1] * (3 * rest * part * part) +
-               ways[2] * (part * part * part);
+        last = base + offsets[0] * (3 * rest * rest * part) + offsets[1] * (3 * rest * part * part) +
+               offsets[2] * (part * part * part);
         node.setPosition(last);
     }
     const Vec2 points[3];
-    const Goal kind;
-    Vec2 ways[3], base, last;
+    const Meaning meaning;
+    Vec2 offsets[3];  // `points` relative to the start position
+    Vec2 base;        // the start position, shifted by other changes made meanwhile
+    Vec2 last;        // the position after the last frame
 };
 
 class RotateTo final : public TimedAction {
@@ -79,7 +82,7 @@ private:
     void start(Node& node) override {
         from = std::fmod(node.rotation(), 360.f);
         turn = goal - from;
-        // Subtracted only once, because the target may be several turns away.
+        // Corrected by only one turn, because the caller may ask for several turns.
         if (turn > 180) turn -= 360;
         if (turn < -180) turn += 360;
     }
@@ -93,27 +96,28 @@ public:
     RotateBy(float seconds, float degrees) : TimedAction(seconds), turn(degrees) {}
 
 private:
-    void start(Node& node) override { way.set(node.rotation(), node.rotation() + turn); }
+    void start(Node& node) override { path.set(node.rotation(), node.rotation() + turn); }
     void change(Node& node, float part) override {
-        way.follow(node.rotation());
-        node.setRotation(way.reach(way.at(part)));
+        path.include(node.rotation());
+        node.setRotation(path.record(path.at(part)));
     }
     const float turn;
-    Interpolation<float> way;
+    Interpolation<float> path;
 };
 
 class Turn final : public TimedAction {
 public:
-    Turn(float seconds, float degrees, Goal meaning) : TimedAction(seconds), goal(degrees), kind(meaning) {}
+    Turn(float seconds, float degrees, Meaning ofValue)
+        : TimedAction(seconds), value(degrees), meaning(ofValue) {}
 
 private:
     void start(Node& node) override {
         from = node.turn();
-        to = kind == Goal::place ? goal : from + goal;
+        to = meaning == Meaning::target ? value : from + value;
     }
     void change(Node& node, float part) override { node.setTurn(between(from, to, part)); }
-    const float goal;
-    const Goal kind;
+    const float value;
+    const Meaning meaning;
     float from = 0, to = 0;
 };
 
@@ -127,18 +131,18 @@ class Follow final : public Action {
 public:
     Follow(Node* followed, const Rect& shown) : target(followed), limits(shown) {}
     void begin(Node&) override {}
-    float advance(Node& field, float seconds) override {
+    float advance(Node& scrolled, float seconds) override {
         if (!target || !target->isInScene()) return seconds;
         const Size window = Stage::windowSize();
-        const Rect area = field.toWorld().apply(limits);
-        const Vec2 seen = parentToWorld(*target).apply(target->position());
-        const auto limited = [](float shift, float low, float high, float room) {
-            return std::clamp(shift, std::min(room - high, -low), -low);
+        const Rect area = scrolled.toWorld().apply(limits);
+        const Vec2 targetPlace = parentToWorld(*target).apply(target->position());
+        const auto limited = [](float shift, float low, float high, float windowLength) {
+            return std::clamp(shift, std::min(windowLength - high, -low), -low);
         };
-        const Vec2 shift{limited(window.width / 2 - seen.x, area.x, area.right(), window.width),
-                         limited(window.height / 2 - seen.y, area.y, area.top(), window.height)};
-        const Affine outside = parentToWorld(field);
-        field.setPosition(outside.inverse().apply(outside.apply(field.position()) + shift));
+        const Vec2 shift{limited(window.width / 2 - targetPlace.x, area.x, area.right(), window.width),
+                         limited(window.height / 2 - targetPlace.y, area.y, area.top(), window.height)};
+        const Affine toWorld = parentToWorld(scrolled);
+        scrolled.setPosition(toWorld.inverse().apply(toWorld.apply(scrolled.position()) + shift));
         return -1;
     }
 
@@ -150,22 +154,22 @@ private:
 }  // namespace
 
 ActionPtr moveTo(float seconds, Vec2 position) {
-    return newAction<Move>(seconds, position, Goal::place);
+    return newAction<Move>(seconds, position, Meaning::target);
 }
-ActionPtr moveBy(float seconds, Vec2 way) {
-    return newAction<Move>(seconds, way, Goal::way);
+ActionPtr moveBy(float seconds, Vec2 offset) {
+    return newAction<Move>(seconds, offset, Meaning::offset);
 }
 ActionPtr jumpTo(float seconds, Vec2 position, float height, int hops) {
-    return newAction<Jump>(seconds, position, Goal::place, height, hops);
+    return newAction<Jump>(seconds, position, Meaning::target, height, hops);
 }
-ActionPtr jumpBy(float seconds, Vec2 way, float height, int hops) {
-    return newAction<Jump>(seconds, way, Goal::way, height, hops);
+ActionPtr jumpBy(float seconds, Vec2 offset, float height, int hops) {
+    return newAction<Jump>(seconds, offset, Meaning::offset, height, hops);
 }
 ActionPtr curveTo(float seconds, Vec2 control1, Vec2 control2, Vec2 end) {
-    return newAction<Curve>(seconds, control1, control2, end, Goal::place);
+    return newAction<Curve>(seconds, control1, control2, end, Meaning::target);
 }
 ActionPtr curveBy(float seconds, Vec2 control1, Vec2 control2, Vec2 end) {
-    return newAction<Curve>(seconds, control1, control2, end, Goal::way);
+    return newAction<Curve>(seconds, control1, control2, end, Meaning::offset);
 }
 ActionPtr rotateTo(float seconds, float degrees) {
     return newAction<RotateTo>(seconds, degrees);
@@ -174,10 +178,10 @@ ActionPtr rotateBy(float seconds, float degrees) {
     return newAction<RotateBy>(seconds, degrees);
 }
 ActionPtr turnTo(float seconds, float degrees) {
-    return newAction<Turn>(seconds, degrees, Goal::place);
+    return newAction<Turn>(seconds, degrees, Meaning::target);
 }
 ActionPtr turnBy(float seconds, float degrees) {
-    return newAction<Turn>(seconds, degrees, Goal::way);
+    return newAction<Turn>(seconds, degrees, Meaning::offset);
 }
 ActionPtr follow(Node* target, const Rect& limits) {
     return newAction<Follow>(target, limits);

@@ -10,19 +10,19 @@ namespace {
 
 class Progress final : public TimedAction {
 public:
-    Progress(float seconds, std::optional<float> begins, float ends)
-        : TimedAction(seconds), given(begins), to(ends) {}
+    Progress(float seconds, std::optional<float> first, float last)
+        : TimedAction(seconds), givenStart(first), to(last) {}
 
 private:
     void start(Node& node) override {
         bar = dynamic_cast<ProgressBar*>(&node);
         assert(bar && "progress runs on progress bars");
-        if (bar) from = given.value_or(bar->percentage());
+        if (bar) from = givenStart.value_or(bar->percentage());
     }
     void change(Node&, float part) override {
         if (bar) bar->setPercentage(between(from, to, part));
     }
-    const std::optional<float> given;
+    const std::optional<float> givenStart;  // empty: starts at the bar's current percentage
     const float to;
     float from = 0;
     ProgressBar* bar = nullptr;  // the node that the action runs on

@@ -49,8 +49,8 @@ ActionPtr newAction(Arguments&&... arguments) {
     return ActionPtr::adopt(new T(std::forward<Arguments>(arguments)...));
 }
 
-// Interpolates a value that other code may change meanwhile. Such changes are kept; without any, the value
-// ends exactly at `end`.
+// Interpolates a value that other code may change meanwhile. Such changes are added to the result; without
+// them, the value ends exactly at `end`.
 template <class Value>
 class Interpolation {
 public:
@@ -58,13 +58,14 @@ public:
         from = last = start;
         to = end;
     }
-    void follow(Value present) {
-        if (present == last) return;
-        from = from + (present - last);
-        to = to + (present - last);
+    // Adds the changes that other code has made since the last record().
+    void include(Value current) {
+        if (current == last) return;
+        from = from + (current - last);
+        to = to + (current - last);
     }
     Value at(float part) const { return between(from, to, part); }
-    Value reach(Value value) { return last = value; }
+    Value record(Value value) { return last = value; }
 
 private:
     Value from{}, to{}, last{};

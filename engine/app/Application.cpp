@@ -6,30 +6,30 @@ namespace engine {
 
 namespace {
 
-Application* present = nullptr;
+Application* application = nullptr;
 
 Application::Device& device() {
-    static Application::Device facts;
-    return facts;
+    static Application::Device instance;
+    return instance;
 }
 
 }  // namespace
 
 Application::Application() {
-    assert(!present && "there is one application");
-    present = this;
+    assert(!application && "there is one application");
+    application = this;
 }
 
 Application::~Application() {
-    present = nullptr;
+    application = nullptr;
 }
 
 Application* Application::instance() {
-    return present;
+    return application;
 }
 
-void Application::setDevice(Device facts) {
-    device() = std::move(facts);
+void Application::setDevice(Device newDevice) {
+    device() = std::move(newDevice);
 }
 
 const char* Application::versionText() {

@@ -1,5 +1,5 @@
-// Base class of a program built on the engine. There is one instance; it is notified of launch, background
-// and foreground.
+// Base class of a program built on the engine. There is one instance. It is notified when the program is
+// launched, goes to the background and returns to the foreground.
 #pragma once
 
 #include <functional>
@@ -13,17 +13,15 @@ public:
     Application(const Application&) = delete;
     Application& operator=(const Application&) = delete;
 
-    // Called before a view exists, at the launch (return false to end the program), and when the program goes
-    // to the background and returns.
-    virtual void initContextAttributes() {}
-    virtual bool applicationDidFinishLaunching() = 0;
+    virtual void initContextAttributes() {}            // called before the window exists
+    virtual bool applicationDidFinishLaunching() = 0;  // false ends the program
     virtual void applicationDidEnterBackground() = 0;
     virtual void applicationWillEnterForeground() = 0;
 
     // Properties and functions of the device.
     struct Device {
         std::string version = "1.0";  // the program's version
-        std::string language = "en";  // two or three lower-case letters, no region
+        std::string language = "en";  // two or three lower-case letters, without a region
         std::function<void(const char* address)> openAddress;
         std::function<void(bool on)> keepScreenOn;
     };

@@ -14,9 +14,10 @@
 namespace engine {
 
 namespace {
-constexpr float firstFrame = 1.f / 60, longestFrame = 0.1f;
+constexpr float firstFrameSeconds = 1.f / 60, longestFrameSeconds = 0.1f;
 
-struct Hold {
+// Pauses `node` until `question` is closed.
+struct NodePause {
     WeakPtr<Node> node, question;
 
     bool isOver() const { return !node || !question || question->isClosed(); }
@@ -26,12 +27,13 @@ struct State {
     Size window{640, 1136};
     Rect safe{0, 0, 640, 1136};
     RefPtr<Scene> scene;
-    std::function<void(Scene&)> show;
+    std::function<void(Scene&)> drawScene;
     std::vector<std::function<void()>> atEnd;
-    std::vector<Hold> holds;
-    bool clockStarts = true, paused = false, ending = false;
+    std::vector<NodePause> nodePauses;
+    bool isFirstFrame = true;  // after the launch, a return to the foreground or a scene change
+    bool paused = false, ending = false;
 };
-// Never destroyed: a program that exits without reset() leaves the clean-up to the system.
+// Never destroyed, because a program that exits without reset() leaves the clean-up to the system.
 State& state = *new State;
 }  // namespace
 
@@ -53,7 +55,7 @@ void Stage::setWindow(Size size, Rect safeArea) {
 }
 
 void Stage::setDrawing(std::function<void(Scene&)> drawing) {
-    state.show = std::move(drawing);
+    state.drawScene = std::move(drawing);
 }
 
 Scene* Stage::runningScene() {
@@ -64,10 +66,10 @@ void Stage::runScene(Scene* scene) {
     if (state.scene == scene) return;
     const RefPtr<Scene> next(scene);
     const RefPtr<Scene> old = std::exchange(state.scene, next);
-    state.clockStarts = true;
+    state.isFirstFrame = true;
     if (old) {
         old->stop();
-        // The scene may be changed by one of its own callbacks.
+        // Released at the end of the frame, because one of the scene's own callbacks may be calling this.
         old->retain();
         ReleasePool::add(old.get());
     }
@@ -75,7 +77,7 @@ void Stage::runScene(Scene* scene) {
 }
 
 void Stage::setPaused(bool paused) {
-    if (state.paused && !paused) state.clockStarts = true;
+    if (state.paused && !paused) state.isFirstFrame = true;
     if (paused) TouchDispatcher::cancelAll();
     state.paused = paused;
 }
@@ -84,13 +86,14 @@ bool Stage::paused() {
     return state.paused;
 }
 
-void Stage::hold(Node& node, Node& question) {
-    state.holds.push_back({&node, &question});
+void Stage::pauseWhileOpen(Node& node, Node& question) {
+    state.nodePauses.push_back({&node, &question});
 }
 
-bool Stage::holds(const Node& node) {
-    return std::ranges::any_of(state.holds,
-                               [&](const Hold& hold) { return !hold.isOver() && node.isPartOf(*hold.node); });
+bool Stage::isPausedByQuestion(const Node& node) {
+    return std::ranges::any_of(state.nodePauses, [&](const NodePause& pause) {
+        return !pause.isOver() && node.isPartOf(*pause.node);
+    });
 }
 
 void Stage::end() {
@@ -102,24 +105,25 @@ bool Stage::ending() {
 }
 
 void Stage::frame(float seconds) {
-    const float time =
-        std::exchange(state.clockStarts, false) ? firstFrame : std::clamp(seconds, 0.f, longestFrame);
+    const float time = std::exchange(state.isFirstFrame, false)
+                           ? firstFrameSeconds
+                           : std::clamp(seconds, 0.f, longestFrameSeconds);
     WallClock::advanceFrame(time);
     TouchDispatcher::passTime(time);
     Scheduler::beginFrame();
-    std::erase_if(state.holds, [](const Hold& hold) { return hold.isOver(); });
+    std::erase_if(state.nodePauses, [](const NodePause& pause) { return pause.isOver(); });
     if (!state.paused) {
         ActionRunner::step(time);
         Scheduler::step(time);
     }
     runPostedFunctions();
     if (!state.paused) {
-        if (state.holds.empty() && state.scene && state.scene->physicsWorld())
+        if (state.nodePauses.empty() && state.scene && state.scene->physicsWorld())
             state.scene->physicsWorld()->stepFrame(time);
         draw();
     }
     ReleasePool::drain();
-    // Swapped rather than moved, so that both lists keep their memory.
+    // Swaps the lists instead of moving one, so that both keep their memory.
     static std::vector<std::function<void()>> due;
     due.swap(state.atEnd);
     for (std::size_t i = 0; i < due.size(); ++i) due[i]();
@@ -127,7 +131,7 @@ void Stage::frame(float seconds) {
 }
 
 void Stage::draw() {
-    if (state.show && state.scene) state.show(*state.scene);
+    if (state.drawScene && state.scene) state.drawScene(*state.scene);
 }
 
 void Stage::atFrameEnd(std::function<void()> function) {
@@ -141,8 +145,8 @@ void Stage::reset() {
     Scheduler::clear();
     clearPostedFunctions();
     state.atEnd.clear();
-    state.holds.clear();
-    state.clockStarts = true;
+    state.nodePauses.clear();
+    state.isFirstFrame = true;
     state.paused = state.ending = false;
     ReleasePool::drain();
 }

@@ -9,9 +9,9 @@ namespace {
 
 struct ClockState {
     std::mutex mutex;
-    bool owned = false;
-    double ownTime = 0;
-    double shift = 0;  // added to the real clock
+    bool isControlled = false;
+    double controlledTime = 0;
+    double offset = 0;  // added to the real clock
 };
 
 ClockState& state() {
@@ -31,7 +31,7 @@ std::int64_t WallClock::now() {
 
 double WallClock::preciseNow() {
     std::lock_guard lock(state().mutex);
-    return state().owned ? state().ownTime : systemTime() + state().shift;
+    return state().isControlled ? state().controlledTime : systemTime() + state().offset;
 }
 
 std::tm WallClock::localDate(std::int64_t seconds) {
@@ -50,26 +50,26 @@ std::int64_t WallClock::secondsOf(std::tm localDate) {
     return std::mktime(&localDate);
 }
 
-void WallClock::own(double seconds) {
+void WallClock::takeControl(double seconds) {
     std::lock_guard lock(state().mutex);
-    state().owned = true;
-    state().ownTime = seconds;
+    state().isControlled = true;
+    state().controlledTime = seconds;
 }
 
 void WallClock::release() {
     std::lock_guard lock(state().mutex);
-    state().owned = false;
-    state().shift = 0;
+    state().isControlled = false;
+    state().offset = 0;
 }
 
 void WallClock::moveBy(double seconds) {
     std::lock_guard lock(state().mutex);
-    (state().owned ? state().ownTime : state().shift) += seconds;
+    (state().isControlled ? state().controlledTime : state().offset) += seconds;
 }
 
 void WallClock::advanceFrame(double seconds) {
     std::lock_guard lock(state().mutex);
-    if (state().owned) state().ownTime += seconds;
+    if (state().isControlled) state().controlledTime += seconds;
 }
 
 }  // namespace engine

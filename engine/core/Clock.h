@@ -19,7 +19,7 @@ std::tm localDate();  // the current date
 std::int64_t secondsOf(std::tm localDate);
 
 // Takes control: the clock shows this time and changes only by moveBy and advanceFrame.
-void own(double seconds);
+void takeControl(double seconds);
 void release();
 
 // Jumps forwards or backwards. Also works on the real clock, which keeps the offset until release.

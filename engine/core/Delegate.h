@@ -1,6 +1,6 @@
 // A weak reference to an object that implements an interface, usually a node. Empty once the object is gone.
 //
-//     view->setDelegate(this);                                       // kept as Delegate<ScrollViewDelegate>
+//     view->setDelegate(this);  // stored as Delegate<ScrollViewDelegate>
 //     if (const auto receiver = delegate.lock()) receiver->scrollViewDidScroll(this);
 #pragma once
 
@@ -22,8 +22,8 @@ public:
 
     private:
         friend class Delegate;
-        Lock(Ref* object, Interface* face) : alive(object), receiver(face) {}
-        RefPtr<Ref> alive;  // empty for a lasting receiver
+        Lock(Ref* object, Interface* target) : alive(object), receiver(target) {}
+        RefPtr<Ref> alive;  // null for a lasting receiver, which isn't reference-counted
         Interface* receiver;
     };
 
@@ -31,27 +31,27 @@ public:
     Delegate(std::nullptr_t) {}
     template <class T>
         requires std::derived_from<T, Interface> && std::derived_from<T, Ref>
-    Delegate(T* object) : owner(object), face(object) {}
-    template <class Wider>
-        requires std::derived_from<Wider, Interface>
-    Delegate(const Delegate<Wider>& other) : owner(other.owner), face(other.face) {}
+    Delegate(T* object) : owner(object), receiver(object) {}
+    template <class Derived>
+        requires std::derived_from<Derived, Interface>
+    Delegate(const Delegate<Derived>& other) : owner(other.owner), receiver(other.receiver) {}
 
     // For an object that isn't reference-counted and lives as long as the program.
     static Delegate lasting(Interface& receiver) {
         Delegate delegate;
-        delegate.face = &receiver;
-        delegate.lasts = true;
+        delegate.receiver = &receiver;
+        delegate.isLasting = true;
         return delegate;
     }
 
-    Lock lock() const { return {owner.get(), lasts || owner ? face : nullptr}; }
+    Lock lock() const { return {owner.get(), isLasting || owner ? receiver : nullptr}; }
 
 private:
     template <class Other>
     friend class Delegate;
     WeakPtr<Ref> owner;
-    Interface* face = nullptr;
-    bool lasts = false;
+    Interface* receiver = nullptr;
+    bool isLasting = false;
 };
 
 }  // namespace engine

@@ -52,10 +52,11 @@ void runPostedFunctions() {
 }
 
 void clearPostedFunctions() {
-    // Destroyed outside the lock: destructors of captured objects may post again.
-    std::deque<Posted> forgotten;
+    // Declared before the lock, so that the functions are destroyed after unlocking: destructors of captured
+    // objects may post again.
+    std::deque<Posted> dropped;
     std::lock_guard lock(queue().mutex);
-    forgotten.swap(queue().waiting);
+    dropped.swap(queue().waiting);
 }
 
 }  // namespace engine

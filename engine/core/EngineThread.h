@@ -1,5 +1,5 @@
-// Runs functions on the engine thread, the only one that may touch nodes, pictures and screens. Posted
-// functions must own copies of their data and hold nodes by weak references.
+// Runs functions on the engine thread, the only one that may access nodes, pictures and screens. Posted
+// functions must own copies of their data and refer to nodes with a WeakPtr.
 #pragma once
 
 #include <functional>

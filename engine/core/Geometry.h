@@ -1,5 +1,5 @@
-// Points, sizes, rectangles, colours, affine transforms and interpolation. Lengths are points with y up,
-// angles are degrees clockwise.
+// Positions, sizes, rectangles, colours, affine transforms and interpolation. Lengths are in points, the y
+// axis goes up, and angles are in degrees, clockwise.
 #pragma once
 
 #include <algorithm>
@@ -53,7 +53,7 @@ struct Rect {
     bool intersects(const Rect& o) const {
         return x <= o.right() && o.x <= right() && y <= o.top() && o.y <= top();
     }
-    // The intersection; size 0 when there is none.
+    // The intersection; its width or height is 0 when there is none.
     Rect clippedTo(const Rect& o) const {
         const float left = std::max(x, o.x), low = std::max(y, o.y);
         return {left, low, std::max(0.f, std::min(right(), o.right()) - left),
@@ -87,7 +87,7 @@ inline constexpr Color3B white{255, 255, 255};
 inline constexpr Color3B black{0, 0, 0};
 inline constexpr Color3B standardGrey{166, 166, 166};
 
-inline constexpr float radian = std::numbers::pi_v<float> / 180;  // radians per degree
+inline constexpr float radiansPerDegree = std::numbers::pi_v<float> / 180;
 
 // x' = a x + c y + tx, y' = b x + d y + ty
 struct Affine {
@@ -96,16 +96,17 @@ struct Affine {
     // Scales first, then rotates, then moves.
     static Affine placement(Vec2 place, float degrees, Vec2 scale) {
         if (degrees == 0) return {scale.x, 0, 0, scale.y, place.x, place.y};
-        const float sine = std::sin(degrees * radian), cosine = std::cos(degrees * radian);
+        const float sine = std::sin(degrees * radiansPerDegree),
+                    cosine = std::cos(degrees * radiansPerDegree);
         return {cosine * scale.x, -sine * scale.x, sine * scale.y, cosine * scale.y, place.x, place.y};
     }
     Vec2 apply(Vec2 p) const { return {a * p.x + c * p.y + tx, b * p.x + d * p.y + ty}; }
-    // Applies `i` first, then this transform.
+    // Applies the inner transform `i` first, then this one.
     Affine operator*(const Affine& i) const {
         return {a * i.a + c * i.b, b * i.a + d * i.b,        a * i.c + c * i.d,
                 b * i.c + d * i.d, a * i.tx + c * i.ty + tx, b * i.tx + d * i.ty + ty};
     }
-    // Without an inverse (a node at scale 0) the result maps every point to the origin.
+    // If there is no inverse (a node at scale 0), the result maps every point to the origin.
     Affine inverse() const {
         const float determinant = a * d - b * c;
         if (determinant == 0) return {0, 0, 0, 0, 0, 0};

@@ -10,7 +10,7 @@
 
 namespace engine {
 
-// Replaces each "{}" of the pattern by the next piece. Surplus pieces are appended.
+// Replaces each "{}" of the pattern by the next piece, and appends surplus pieces.
 std::string formatText(std::string_view pattern, std::initializer_list<std::string> pieces);
 
 inline std::string textOf(std::string_view text) {
@@ -26,7 +26,7 @@ std::string textOf(Number number) {
 }
 
 void writeLogLine(const std::string& line);
-bool isFirstLogOf(std::string_view key);
+bool isFirstLogOf(std::string_view key);  // true only at the first call for each key
 
 // logLine("Download of {} failed", path);
 template <class... Pieces>
@@ -40,10 +40,10 @@ void logOnce(std::string_view key, std::string_view pattern, const Pieces&... pi
     if (isFirstLogOf(key)) logLine(pattern, pieces...);
 }
 
-// Logs that a packaged picture, sound or other asset is missing or broken, once for each. The game continues
-// without it; scripts and tests fail.
+// Logs that a packaged picture, sound or other asset is missing or broken, once for each asset. The game
+// continues without the asset; scripts and tests fail.
 void logMissing(std::string_view kind, std::string_view name);
-std::string missingAssets();  // everything reported so far; empty when nothing was
+std::string missingAssets();  // all messages of logMissing so far; empty when there were none
 
 // Redirects the log to a test or a file; an empty function restores standard error.
 void setLogOutput(std::function<void(const std::string& line)> output);

@@ -30,7 +30,7 @@ Integer parseInteger(std::string_view text, Integer fallback) {
     return number;
 }
 
-// Tells underflow from overflow by the exponent or the leading zeros.
+// For a number beyond the range of double: true when it is too close to 0, false when it is too large.
 bool isTiny(std::string_view number) {
     const std::size_t exponent = number.find_first_of("eE");
     if (exponent != std::string_view::npos) return number.substr(exponent + 1).starts_with('-');

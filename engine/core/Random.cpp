@@ -12,7 +12,7 @@ struct RandomState {
     std::mutex mutex;
     std::random_device device;
     std::mt19937 twister{device()};
-    std::mt19937 systemStandIn;
+    std::mt19937 seededSystem;  // replaces `device` while seeded
     bool seeded = false;
 };
 
@@ -25,19 +25,20 @@ RandomState& state() {
 
 std::uint32_t Random::system() {
     std::lock_guard lock(state().mutex);
-    return state().seeded ? static_cast<std::uint32_t>(state().systemStandIn()) : state().device();
+    return state().seeded ? static_cast<std::uint32_t>(state().seededSystem()) : state().device();
 }
 
-// The standard library's distributions differ between compilers; these give the same results everywhere.
+// Doesn't use std::uniform_int_distribution, because its results differ between standard libraries. Numbers
+// beyond the last multiple of `count` are replaced, because they would make the low results more likely.
 int Random::between(int low, int high) {
     if (low > high) std::swap(low, high);
     const std::uint64_t count = static_cast<std::uint64_t>(std::int64_t{high} - low) + 1;
     const std::uint64_t all = std::uint64_t{1} << 32;
-    const std::uint64_t evenPart = all - all % count;
+    const std::uint64_t lastMultiple = all - all % count;
     std::lock_guard lock(state().mutex);
-    std::uint64_t draw = state().twister();
-    while (draw >= evenPart) draw = state().twister();
-    return static_cast<int>(low + static_cast<std::int64_t>(draw % count));
+    std::uint64_t number = state().twister();
+    while (number >= lastMultiple) number = state().twister();
+    return static_cast<int>(low + static_cast<std::int64_t>(number % count));
 }
 
 float Random::real(float low, float high) {
@@ -51,7 +52,7 @@ void Random::seed(std::uint32_t seed) {
     std::lock_guard lock(state().mutex);
     state().seeded = true;
     state().twister.seed(seed);
-    state().systemStandIn.seed(seed ^ 0x9e3779b9u);
+    state().seededSystem.seed(seed ^ 0x9e3779b9u);
 }
 
 void Random::release() {

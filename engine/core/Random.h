@@ -1,5 +1,6 @@
-// Random numbers: the system source for draws, and one shared Mersenne twister for shuffles and ranges.
-// Usable from any thread. Tests and scripts seed both to get reproducible results.
+// Random numbers from two sources: the operating system's, to choose one of n things, and a shared Mersenne
+// twister, for ranges and shuffles. Usable from any thread. Tests and scripts seed both sources to get
+// reproducible results.
 #pragma once
 
 #include <cstdint>
@@ -10,12 +11,12 @@ namespace engine {
 
 namespace Random {
 
-// A uniform number of all 32 bits from the system source; callers take it modulo n.
+// A random 32-bit number from the operating system; callers take it modulo n.
 std::uint32_t system();
 
-// From the shared twister: an integer with both bounds included, a real number in [low, high).
-int between(int low, int high);
-float real(float low, float high);
+// These three use the shared twister.
+int between(int low, int high);     // includes both bounds
+float real(float low, float high);  // excludes `high`
 template <class Items>
 void shuffle(Items& items) {
     const int last = static_cast<int>(std::size(items)) - 1;

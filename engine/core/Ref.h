@@ -18,10 +18,10 @@ namespace engine {
 class Ref;
 
 namespace detail {
-// Outlives its object as long as a WeakPtr refers to it.
+// Shared by all weak pointers to an object. Exists until the object and all these pointers are destroyed.
 struct WeakCell {
-    Ref* object;
-    std::atomic<int> watchers;
+    Ref* object;             // null once the object's destruction has begun
+    std::atomic<int> users;  // the weak pointers, and the object itself
 };
 }  // namespace detail
 
@@ -44,11 +44,11 @@ private:
     template <class T>
     friend class WeakPtr;
     void destroy();
-    detail::WeakCell* watch();
-    static void unwatch(detail::WeakCell* cell);
+    detail::WeakCell* shareWeakCell();
+    static void releaseWeakCell(detail::WeakCell* cell);
 
     int references = 1;
-    detail::WeakCell* watched = nullptr;
+    detail::WeakCell* weakCell = nullptr;
 };
 
 // Owns one reference.
@@ -104,11 +104,11 @@ public:
         set(target.get());
     }
     WeakPtr(const WeakPtr& other) : cell(other.cell), object(other.object) {
-        if (cell) cell->watchers.fetch_add(1, std::memory_order_relaxed);
+        if (cell) cell->users.fetch_add(1, std::memory_order_relaxed);
     }
     WeakPtr(WeakPtr&& other) noexcept
         : cell(std::exchange(other.cell, nullptr)), object(std::exchange(other.object, nullptr)) {}
-    ~WeakPtr() { Ref::unwatch(cell); }
+    ~WeakPtr() { Ref::releaseWeakCell(cell); }
     WeakPtr& operator=(WeakPtr other) noexcept {
         std::swap(cell, other.cell);
         std::swap(object, other.object);
@@ -125,7 +125,7 @@ private:
     void set(T* target) {
         if (!target) return;
         object = target;
-        cell = target->watch();
+        cell = target->shareWeakCell();
     }
     detail::WeakCell* cell = nullptr;
     T* object = nullptr;

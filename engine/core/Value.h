@@ -1,6 +1,6 @@
 // A value of any type that property lists, JSON documents and settings can hold, converted when read. Copied
-// by value; a copy is cheap, because its lists and maps are immutable. To change one, copy it with asMap or
-// asVector, modify the copy and create a new value from it.
+// by value; a copy is cheap, because its lists and maps are immutable. To change a list or map, copy it with
+// asVector or asMap, modify the copy and create a new value from it.
 #pragma once
 
 #include <map>

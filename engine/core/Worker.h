@@ -1,5 +1,5 @@
-// One background thread that runs functions in the order given. For decoding, saving and other work that the
-// frame loop must not wait for. Post results with runOnEngineThread.
+// One background thread that runs functions in the order in which they were added. For decoding, saving and
+// other work that the frame loop must not wait for. Post results with runOnEngineThread.
 #pragma once
 
 #include <condition_variable>

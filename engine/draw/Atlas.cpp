@@ -16,7 +16,7 @@ constexpr int longestSide = 1024, largestArea = 256 * 256;
 // would grow each time a page is freed and allocated again, because of fragmentation.
 constexpr std::size_t keptPages = 3;
 constexpr int whiteSide = 4;
-constexpr int border = 2;  // one pixel in the half-size copy of the page
+constexpr int border = 2;  // pixels on each side; one is left in the half-size copy (mipmap) of the page
 
 // A side including its border, rounded up so that sizes and positions stay even.
 int framed(int side) {

@@ -16,13 +16,14 @@ constexpr Vec2 whitePlace{2.f / pageSize, 2.f / pageSize};
 
 struct Place {
     unsigned texture = 0;
-    ShelfPacker::Spot spot;  // top left of the picture itself, without its border
+    ShelfPacker::Spot spot;  // top left of the picture without its border, in pixels of the page
     int width = 0, height = 0;
 };
 
 // How the border around a picture is filled to prevent bleeding: with its own edge pixels, or transparent.
 enum class Border : std::uint8_t { edge, transparent };
 
+// Whether a picture of this size is small enough for an atlas page.
 bool takes(int width, int height);
 // Never fails for a size accepted by takes(). The pixels are premultiplied.
 Place add(int width, int height, const std::uint8_t* pixels, Border border);
@@ -30,7 +31,7 @@ void write(const Place& place, const std::uint8_t* pixels, Border border);
 void remove(const Place& place);
 
 bool isPage(unsigned texture);
-unsigned anyPage();
+unsigned anyPage();  // the texture of a page, for drawing plain colours
 
 }  // namespace Atlas
 

@@ -11,13 +11,16 @@ namespace engine {
 
 namespace {
 
-// The factor by which a transform scales areas.
-float areaOf(const Affine& t) {
+// Returns the factor by which a transform scales areas.
+float areaScaleOf(const Affine& t) {
     return std::abs(t.a * t.d - t.b * t.c);
 }
-constexpr float reducedArea = 0.5f;  // below it the half-size copy is drawn, so that no pixels get lost
-// Square points from which it pays to skip transparent parts, or to use a draw call without texture.
-constexpr float largeArea = 6000;
+// If a picture's area is scaled below this factor, the texture's half-size copy (mipmap) is drawn, because
+// sampling the full size would skip pixels.
+constexpr float maxReducedScale = 0.5f;
+// The smallest area, in square points, for which it pays to skip transparent parts of a picture, or to fill
+// with a separate draw call without texture.
+constexpr float minLargeArea = 6000;
 
 // Additive colours get alpha 0, so that one premultiplied blend function serves both modes.
 Color4B premultiplied(Color4B color, Blend blend) {
@@ -57,7 +60,7 @@ void Batch::picture(const Texture& texture, const Rect& pixels, const Rect& wher
                     Color4B tint, Blend blend, Shader* shader) {
     if (tint.a == 0 || texture.missing()) return;
     // Large pictures are uploaded only once they are visible.
-    if (pixels.width * pixels.height > largeArea && !sees(toWorld.apply(where))) return;
+    if (pixels.width * pixels.height > minLargeArea && !sees(toWorld.apply(where))) return;
     const Texture::Place& place = texture.place();
     if (!place.texture) return;
     const bool isUpright = toWorld.b == 0 && toWorld.c == 0;
@@ -66,8 +69,8 @@ void Batch::picture(const Texture& texture, const Rect& pixels, const Rect& wher
         return Rect{where.x + (part.x - pixels.x) * perX, where.y + (pixels.top() - part.top()) * perY,
                     part.width * perX, part.height * perY};
     };
-    const float area = areaOf(toWorld) * std::abs(where.width * where.height);
-    const bool isLarge = isUpright && area > largeArea && !shader && texture.coverage().isKnown();
+    const float area = areaScaleOf(toWorld) * std::abs(where.width * where.height);
+    const bool isLarge = isUpright && area > minLargeArea && !shader && texture.coverage().isKnown();
     if (isLarge && blend == Blend::normal && tint.a == 255)
         hideBehind(toWorld.apply(placeOf(texture.coverage().findSolid(pixels))), used / 4);
     const Color4B color = premultiplied(tint, blend);
@@ -84,7 +87,7 @@ void Batch::picture(const Texture& texture, const Rect& pixels, const Rect& wher
     } else {
         draw(pixels, where);
     }
-    if (!runs.empty() && area < reducedArea * pixels.width * pixels.height) runs.back().reduced = true;
+    if (!runs.empty() && area < maxReducedScale * pixels.width * pixels.height) runs.back().reduced = true;
 }
 
 void Batch::hideBehind(const Rect& solid, std::size_t before) {
@@ -96,7 +99,7 @@ void Batch::fill(const Rect& where, const Affine& toWorld, Color4B color, Blend 
     if (color.a == 255 && blend == Blend::normal && toWorld.b == 0 && toWorld.c == 0)
         hideBehind(toWorld.apply(where), used / 4);
     unsigned page = 0;  // large fills use no texture
-    if (areaOf(toWorld) * std::abs(where.width * where.height) <= largeArea)
+    if (areaScaleOf(toWorld) * std::abs(where.width * where.height) <= minLargeArea)
         page = !runs.empty() && Atlas::isPage(runs.back().texture) ? runs.back().texture : Atlas::anyPage();
     quad(page, {Atlas::whitePlace.x, Atlas::whitePlace.y, 0, 0}, where, toWorld, premultiplied(color, blend));
 }
@@ -105,7 +108,7 @@ void Batch::quad(unsigned texture, Rect source, Rect where, const Affine& toWorl
                  unsigned program) {
     const Affine& t = toWorld;
     if (t.b == 0 && t.c == 0) {
-        // Axis-aligned: clipped here, which costs no draw call.
+        // Clips axis-aligned quads here, because clipping by the driver needs a separate draw call.
         float left = t.a * where.x + t.tx, right = t.a * where.right() + t.tx;
         float low = t.d * where.y + t.ty, high = t.d * where.top() + t.ty;
         float sourceLeft = source.x, sourceRight = source.right();
@@ -167,12 +170,12 @@ void Batch::triangles(const Texture& texture, std::span<const Corner> corners, c
                                        isEven ? tintingOf(made[0].tint) : Graphics::Tinting::gradual);
         std::copy(made, made + 3, corner);
         corner[3] = made[2];  // makes the quad's second triangle empty
-        if (areaOf(toWorld) < reducedArea) runs.back().reduced = true;
+        if (areaScaleOf(toWorld) < maxReducedScale) runs.back().reduced = true;
     }
 }
 
 Graphics::Vertex* Batch::add(unsigned texture, unsigned program, bool cut, Graphics::Tinting tinting) {
-    // Scissor only for explicit clips; the driver clips at the target's edge.
+    // Uses the scissor only for clips set by pushClip; the driver always clips at the target's edge.
     cut = cut && !outerClips.empty();
     const auto pixel = [](float points) { return static_cast<int>(points); };
     const Graphics::ClipPixels pixels =
@@ -183,7 +186,7 @@ Graphics::Vertex* Batch::add(unsigned texture, unsigned program, bool cut, Graph
         runs.back().clipped != cut || runs.back().clip != pixels)
         runs.push_back({texture, program, static_cast<std::uint32_t>(used / 4), 0, cut, pixels});
     ++runs.back().quads;
-    runs.back().tinting = std::max(runs.back().tinting, texture ? tinting : Graphics::Tinting::alone);
+    runs.back().tinting = std::max(runs.back().tinting, texture ? tinting : Graphics::Tinting::tintOnly);
     if (used + 4 > vertices.size()) vertices.resize(std::max<std::size_t>(4096, vertices.size() * 2));
     used += 4;
     return &vertices[used - 4];

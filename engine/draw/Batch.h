@@ -1,5 +1,6 @@
-// The painter that draws: batches quads in drawing order into as few draw calls as possible. Pictures of one
-// atlas page, both blend modes and plain colours share a call, and so does everything wholly inside its clip.
+// The painter for the GPU: batches quads in drawing order into as few draw calls as possible. Pictures of one
+// atlas page share a call with plain colours, in both blend modes. Only quads that are cut by a clip need a
+// call of their own.
 #pragma once
 
 #include <vector>
@@ -16,7 +17,8 @@ public:
     // Quads are collected between begin() and end(), which draws them over the target's content.
     void begin(unsigned target, Size size);
     void end();
-    int drawCalls() const { return calls; }  // of the last frame
+    // In the last frame.
+    int drawCalls() const { return calls; }
     int quads() const { return drawnQuads; }
 
     void picture(const Texture& texture, const Rect& pixels, const Rect& where, const Affine& toWorld,
@@ -28,7 +30,7 @@ public:
     void popClip() override;
     bool sees(const Rect& world) const override;
 
-    // A rectangle of a texture in coordinates from 0 to 1, with a premultiplied tint.
+    // Draws a part of a texture. `source` is in texture coordinates from 0 to 1; `tint` is premultiplied.
     void quad(unsigned texture, Rect source, Rect where, const Affine& toWorld, Color4B tint,
               unsigned program = 0);
 
@@ -38,8 +40,10 @@ private:
         float left, low, right, high;
     };
     Visibility visibilityOf(const Box& box) const;
-    void hideBehind(const Rect& solid, std::size_t before);  // in world points
-    // Space for one more quad, in the current run or a new one.
+    // Hides the quads with numbers below `before` behind an opaque rectangle, given in world points.
+    void hideBehind(const Rect& solid, std::size_t before);
+    // Returns space for one more quad, in the current draw call or a new one. `cut`: needs clipping by the
+    // driver.
     Graphics::Vertex* add(unsigned texture, unsigned program, bool cut, Graphics::Tinting tinting);
 
     unsigned target = 0;
@@ -50,7 +54,7 @@ private:
     std::size_t used = 0;
     std::vector<Graphics::Run> runs;
     std::vector<Rect> bands;            // visible bands of the picture being drawn
-    OcclusionCuller hidden, unchanged;  // remove quads that are covered, or unchanged in the window
+    OcclusionCuller hidden, unchanged;  // remove the quads that are covered, or that the window already shows
     DirtyRectangles changes;
     int calls = 0, drawnQuads = 0;
 };

@@ -1,5 +1,6 @@
-// Which coarse cells of a picture are transparent or opaque: drawing skips the transparent ones and whatever
-// lies behind opaque ones. Calculated when the picture is uploaded; small pictures have none.
+// Stores which parts of a picture are transparent or opaque, in cells of 16 x 16 pixels. Drawing skips
+// transparent cells, and everything behind opaque ones. Calculated when the picture is uploaded, but not for
+// small pictures.
 #pragma once
 
 #include <cstdint>
@@ -16,7 +17,7 @@ public:
     bool isKnown() const { return !cells.empty(); }
 
     // Replaces the content of `bands` with horizontal bands, from the top down, that contain everything
-    // visible in this part of the picture. In pixels from the picture's top left.
+    // visible in the part `pixels` of the picture. Both are in pixels from the picture's top left.
     void findShown(const Rect& pixels, std::vector<Rect>& bands) const;
     // Whether this part is fully opaque. False when unknown.
     bool isSolid(const Rect& pixels) const;
@@ -30,7 +31,8 @@ private:
         bool operator==(const Range&) const = default;
     };
     struct Shown {
-        Range left, right;  // on both sides of the widest gap; without a gap, all in `left`
+        // The cells on both sides of the widest transparent gap. Without a gap, all are in `left`.
+        Range left, right;
         bool operator==(const Shown&) const = default;
     };
     Shown shownIn(int row, Range across) const;
@@ -39,7 +41,7 @@ private:
     Cell cell(int column, int row) const { return cells[static_cast<std::size_t>(row * columns + column)]; }
 
     int columns = 0, rows = 0;
-    std::vector<Cell> cells;  // row after row
+    std::vector<Cell> cells;  // row by row from the top
 };
 
 }  // namespace engine

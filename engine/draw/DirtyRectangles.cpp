@@ -11,7 +11,7 @@ namespace {
 
 constexpr float cellsAcross = 16;
 constexpr double maxChanged = 0.4;  // share of all cells; above it a full repaint is cheaper
-constexpr int clipRounding = 2;     // clips end at whole window pixels, which may be larger than points
+constexpr int clipRounding = 2;     // points; clips end at whole window pixels, which may be larger
 
 // Combines two hashes.
 std::uint64_t mixed(std::uint64_t number, std::uint64_t with) {
@@ -19,14 +19,15 @@ std::uint64_t mixed(std::uint64_t number, std::uint64_t with) {
     return number ^ number >> 29;
 }
 
-// Whether a rotated quad misses a cell of its bounding box: all corners lie beyond one of its sides.
-bool misses(const Graphics::Vertex* quad, const Rect& part) {
+// Whether a rotated quad misses a cell of its bounding box: all corners of the cell lie beyond one side of
+// the quad.
+bool misses(const Graphics::Vertex* quad, const Rect& cell) {
     constexpr float rounding = 0.01f;  // share of the quad's side
     const Vec2 origin = quad[0].place, across = quad[1].place - origin, up = quad[2].place - origin;
     const float area = across.x * up.y - across.y * up.x;
     int left = 0, right = 0, low = 0, high = 0;
     for (const Vec2 corner :
-         {part.origin(), Vec2{part.right(), part.y}, {part.x, part.top()}, {part.right(), part.top()}}) {
+         {cell.origin(), Vec2{cell.right(), cell.y}, {cell.x, cell.top()}, {cell.right(), cell.top()}}) {
         const Vec2 way = corner - origin;
         const float alongAcross = (way.x * up.y - way.y * up.x) / area;
         const float alongUp = (across.x * way.y - across.y * way.x) / area;
@@ -59,13 +60,13 @@ bool DirtyRectangles::find(Size size, std::span<const Graphics::Vertex> quads,
         for (std::uint32_t i = 0; i < run.quads; ++i) enter(&quads[(run.firstQuad + i) * 4], seen, hash);
     }
 
-    const auto isNew = [&](const Numbers& old, std::size_t cell) {
+    const auto isNew = [&](const Hashes& old, std::size_t cell) {
         return old.size() != present.size() || old[cell] != present[cell];
     };
-    std::size_t news = 0;
-    for (std::size_t cell = 0; cell < present.size(); ++cell) news += isNew(previous, cell);
+    std::size_t changedCount = 0;
+    for (std::size_t cell = 0; cell < present.size(); ++cell) changedCount += isNew(previous, cell);
     previous = present;
-    if (static_cast<double>(news) > maxChanged * static_cast<double>(present.size())) return false;
+    if (static_cast<double>(changedCount) > maxChanged * static_cast<double>(present.size())) return false;
 
     if (const unsigned picture = Graphics::keptPicture(size); picture != keptPicture) {
         keptPicture = picture;

@@ -12,14 +12,14 @@ namespace engine {
 
 class DirtyRectangles {
 public:
-    // False when so much has changed that a full repaint is cheaper.
+    // Returns false when so much has changed since the last frame that a full repaint is cheaper.
     bool find(Size size, std::span<const Graphics::Vertex> quads, std::span<const Graphics::Run> runs);
-    // Together they cover the whole picture.
+    // The rectangles of both lists together cover the whole window, in points from its lower left.
     const std::vector<Rect>& changed() const { return changedParts; }
     const std::vector<Rect>& unchanged() const { return unchangedParts; }
 
 private:
-    using Numbers = std::vector<std::uint64_t>;  // a hash for each cell
+    using Hashes = std::vector<std::uint64_t>;  // one for each cell
     enum Cell : std::uint8_t { unchangedCell, changedCell, gatheredCell };
 
     void enter(const Graphics::Vertex* quad, const Rect& seen, std::uint64_t run);
@@ -28,7 +28,8 @@ private:
     int columns = 0, rows = 0;
     float cellSize = 0;
     unsigned keptPicture = 0;
-    Numbers present, previous, kept;  // `kept`: of the retained picture, which may be older
+    Hashes present, previous;
+    Hashes kept;  // those of the retained picture, which may be older than `previous`
     std::vector<Cell> cells;
     std::vector<Rect> changedParts, unchangedParts;
 };

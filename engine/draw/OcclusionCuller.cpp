@@ -8,8 +8,8 @@ namespace engine {
 
 namespace {
 
-constexpr float worthwhile = 6000;  // smallest hidden area that pays, in square points
-constexpr float rounding = 0.002f;  // of positions; more would leave gaps in a resized window
+constexpr float minHiddenArea = 6000;  // in square points; hiding less costs more than drawing it
+constexpr float rounding = 0.002f;     // tolerance in points; more would leave gaps in a resized window
 
 bool isUpright(const Graphics::Vertex* quad) {
     return quad[0].place.y == quad[1].place.y && quad[2].place.y == quad[3].place.y &&
@@ -23,13 +23,13 @@ void OcclusionCuller::begin(Size targetSize) {
     covers.clear();
 }
 
-// Cuts lie on whole points, so no pixel is shared. A cover that touches an edge of the target also hides what
-// is beyond.
+// Rounds the rectangle to whole points, so that no pixel belongs to both sides of a cut. A rectangle that
+// touches an edge of the target also hides everything beyond that edge.
 void OcclusionCuller::add(const Rect& solid, std::size_t before) {
     constexpr float far = std::numeric_limits<float>::infinity();
     Box box{std::ceil(solid.x - rounding), std::ceil(solid.y - rounding),
             std::floor(solid.right() + rounding), std::floor(solid.top() + rounding)};
-    if (box.right <= box.left || (box.right - box.left) * (box.high - box.low) < worthwhile) return;
+    if (box.right <= box.left || (box.right - box.left) * (box.high - box.low) < minHiddenArea) return;
     if (box.left <= 0) box.left = -far;
     if (box.low <= 0) box.low = -far;
     if (box.right >= size.width) box.right = far;
@@ -67,7 +67,7 @@ void OcclusionCuller::show(const Graphics::Vertex* quad, std::size_t cover) {
                        std::min(high, box.high)};
         if (both.right <= both.left || both.high <= both.low) continue;
         if (both == whole) return;
-        if ((both.right - both.left) * (both.high - both.low) < worthwhile || !isUpright(quad)) continue;
+        if ((both.right - both.left) * (both.high - both.low) < minHiddenArea || !isUpright(quad)) continue;
         // The parts below and above the cover, over the whole width; then those left and right of it.
         showPart(quad, {left, low, right, both.low}, cover + 1);
         showPart(quad, {left, both.high, right, high}, cover + 1);

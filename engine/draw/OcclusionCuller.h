@@ -12,7 +12,7 @@ namespace engine {
 class OcclusionCuller {
 public:
     void begin(Size targetSize);
-    // In points of the target. Hides the quads with numbers below `before`.
+    // Adds an opaque rectangle, in points of the target, that hides the quads with numbers below `before`.
     void add(const Rect& solid, std::size_t before);
     // Returns the visible quads and updates the runs to match.
     const std::vector<Graphics::Vertex>& cull(const std::vector<Graphics::Vertex>& quads,

@@ -1,4 +1,4 @@
-// Shared by the caches of pictures and glyphs: evicts unused textures, oldest first, beyond a limit.
+// Shared by the caches of pictures and glyphs: evicts the least recently used textures beyond a limit.
 #pragma once
 
 #include <algorithm>
@@ -16,8 +16,8 @@ inline std::uint64_t nextPictureUse() {
     return ++uses;
 }
 
-// For a map whose values have `lastUse`. `textureOf` returns the texture of a value, or null to exclude it
-// from this limit.
+// Evicts textures that only the cache references. The map's values need a member `lastUse`. `textureOf`
+// returns the texture of a value, or null to exclude the value from this limit.
 template <class Map, class TextureOf>
 void limitUnusedPictures(Map& cache, float maxPixels, const TextureOf& textureOf) {
     std::vector<typename Map::iterator> unused;

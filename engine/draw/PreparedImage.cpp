@@ -73,12 +73,12 @@ Worker& nextReader() {
 
 }  // namespace
 
-PreparedImage::PreparedImage(Image&& straight)
-    : premultiplied(premultiply(std::move(straight))), coverage(coverageOf(*premultiplied)) {}
+PreparedImage::PreparedImage(Image&& unmultiplied)
+    : premultiplied(premultiply(std::move(unmultiplied))), coverage(coverageOf(*premultiplied)) {}
 
-PreparedImage::PreparedImage(const std::shared_ptr<const Image>& straight)
-    : premultiplied(isOpaque(*straight) ? straight : premultiply(*straight)),
-      coverage(coverageOf(*straight)) {}
+PreparedImage::PreparedImage(const std::shared_ptr<const Image>& unmultiplied)
+    : premultiplied(isOpaque(*unmultiplied) ? unmultiplied : premultiply(*unmultiplied)),
+      coverage(coverageOf(*unmultiplied)) {}
 
 void PreparedImage::readAhead(const Texture& owner, const std::string& file) {
     const auto reading = readings()[&owner] = std::make_shared<Reading>(file);

@@ -14,10 +14,11 @@ namespace engine {
 class Texture;
 
 struct PreparedImage {
-    explicit PreparedImage(Image&& straight);
-    // Doesn't change the image. Opaque images aren't copied, because copying a large one takes much of a
-    // frame.
-    explicit PreparedImage(const std::shared_ptr<const Image>& straight);
+    // The colours of the given images aren't multiplied by alpha yet.
+    explicit PreparedImage(Image&& unmultiplied);
+    // Leaves the given image unchanged. Copies it only if it has transparent pixels, because copying a large
+    // image takes much of a frame.
+    explicit PreparedImage(const std::shared_ptr<const Image>& unmultiplied);
 
     // Starts to read the file in the background. The result is kept until its owner takes or forgets it.
     static void readAhead(const Texture& owner, const std::string& file);

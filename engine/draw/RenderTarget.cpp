@@ -15,7 +15,7 @@ RenderTarget* RenderTarget::create(int width, int height) {
 }
 
 bool RenderTarget::init(int width, int height) {
-    if (!Graphics::need() || std::min(width, height) <= 0 ||
+    if (!Graphics::ensureContext() || std::min(width, height) <= 0 ||
         std::max(width, height) > Graphics::largestTexture())
         return false;
     size = {static_cast<float>(width), static_cast<float>(height)};

@@ -1,4 +1,4 @@
-// An off-screen picture to draw nodes into, in call order. Ignores the transforms of a node's parents.
+// An off-screen picture into which nodes are drawn. Ignores the transforms of a node's parents.
 #pragma once
 
 #include <functional>
@@ -15,11 +15,12 @@ class Node;
 
 class RenderTarget : public Ref {
 public:
-    // In pixels, cleared to transparent. Null without a context or when the GPU doesn't support the size.
+    // Creates a transparent picture of this size in pixels. Null without a context or when the GPU doesn't
+    // support the size.
     static RenderTarget* create(int width, int height);
     bool init(int width, int height);
     void draw(Node& node);           // immediately; the node may be removed afterwards
-    std::shared_ptr<Image> image();  // upright, straight alpha
+    std::shared_ptr<Image> image();  // colours aren't multiplied by alpha
     // Writes a PNG below the writable folder on a worker; calls back on the engine thread.
     void save(std::string_view path, std::function<void(bool written)> done);
 

@@ -21,7 +21,7 @@ bool ready() {
 }
 
 void draw(Node& root, Size size) {
-    if (!Graphics::need()) return;
+    if (!Graphics::ensureContext()) return;
     Graphics::clear(0, size, Color4B(black));
     batch().begin(0, size);
     root.visit(batch(), Affine{}, Color4B(white));

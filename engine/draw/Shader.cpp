@@ -27,18 +27,18 @@ bool Shader::init(std::string_view fragment) {
 bool Shader::compile() {
     std::string errorText;
     context = Graphics::context();
-    made = Graphics::makeProgram(source, errorText);
-    if (!made) logMissing("shader", errorText);
-    return made != 0;
+    programId = Graphics::makeProgram(source, errorText);
+    if (!programId) logMissing("shader", errorText);
+    return programId != 0;
 }
 
 unsigned Shader::program() {
     if (context != Graphics::context()) compile();
-    return made;
+    return programId;
 }
 
 Shader::~Shader() {
-    if (made && context == Graphics::context()) Graphics::freeProgram(made);
+    if (programId && context == Graphics::context()) Graphics::freeProgram(programId);
 }
 
 }  // namespace engine

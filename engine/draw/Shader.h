@@ -23,7 +23,7 @@ protected:
 private:
     bool compile();
     std::string source;
-    unsigned made = 0, context = 0;
+    unsigned programId = 0, context = 0;
 };
 
 }  // namespace engine

@@ -15,7 +15,8 @@ namespace {
 
 bool backgroundDecoding = true;
 
-// The image that a texture holds, or else its file's. Images from files are released after the upload.
+// Returns the image that the texture holds in memory, or else reads its file. An image that came from a file
+// is no longer held afterwards, because it can be read again.
 std::optional<PreparedImage> pictureFor(const Texture& texture, const std::string& file,
                                         std::shared_ptr<Image>& held) {
     if (file.empty()) return held ? std::optional(PreparedImage(held)) : std::nullopt;
@@ -66,7 +67,7 @@ const Texture::Place& Texture::place() const {
 void Texture::upload() const {
     if (context != Graphics::context()) {
         gpuPlace = {};
-        shared = {};
+        atlasPlace = {};
     }
     context = Graphics::context();
     changed = false;
@@ -78,13 +79,13 @@ void Texture::upload() const {
     const std::vector<std::uint8_t>& bytes = picture->premultiplied->pixels;
     covered = std::move(picture->coverage);
     if (Atlas::takes(width, height)) {
-        if (shared.texture)
-            Atlas::write(shared, bytes.data(), Atlas::Border::edge);
+        if (atlasPlace.texture)
+            Atlas::write(atlasPlace, bytes.data(), Atlas::Border::edge);
         else
-            shared = Atlas::add(width, height, bytes.data(), Atlas::Border::edge);
+            atlasPlace = Atlas::add(width, height, bytes.data(), Atlas::Border::edge);
         constexpr float unit = 1.f / Atlas::pageSize;
-        gpuPlace = {shared.texture,
-                    Vec2{static_cast<float>(shared.spot.x), static_cast<float>(shared.spot.y)} * unit,
+        gpuPlace = {atlasPlace.texture,
+                    Vec2{static_cast<float>(atlasPlace.spot.x), static_cast<float>(atlasPlace.spot.y)} * unit,
                     {unit, unit}};
         return;
     }
@@ -99,8 +100,8 @@ void Texture::upload() const {
 
 void Texture::releaseFromGpu() const {
     if (context == 0 || context != Graphics::context()) return;
-    if (shared.texture)
-        Atlas::remove(shared);
+    if (atlasPlace.texture)
+        Atlas::remove(atlasPlace);
     else if (gpuPlace.texture)
         Graphics::freeTexture(gpuPlace.texture);
 }

@@ -31,8 +31,8 @@ public:
     // For the painter: the picture's place in its texture or atlas page.
     struct Place {
         unsigned texture = 0;
-        Vec2 corner;  // its top left, 0 to 1
-        Vec2 pixel;   // the size of one pixel, 0 to 1
+        Vec2 corner;  // the picture's top left, in texture coordinates from 0 to 1
+        Vec2 pixel;   // the size of one pixel, in the same coordinates
     };
     const Place& place() const;
     const Coverage& coverage() const { return covered; }  // unknown before the first drawing
@@ -49,8 +49,8 @@ private:
     std::string file;  // read again when the context was lost
     mutable std::shared_ptr<Image> image;
     mutable bool changed = false;
-    mutable unsigned context = 0;  // the context that it was uploaded to
-    mutable Atlas::Place shared;
+    mutable unsigned context = 0;  // the context that the picture was uploaded to
+    mutable Atlas::Place atlasPlace;
     mutable Place gpuPlace;
     mutable Coverage covered;
 };

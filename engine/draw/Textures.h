@@ -17,7 +17,7 @@ Texture* find(std::string_view path);
 // Reads on a worker thread. Always calls back on the engine thread, with null after a failure.
 void loadAsync(std::string_view path, std::function<void(Texture*)> done);
 void drop(std::string_view path);  // the next load reads the file again
-void dropUnused();                 // at the end of the frame, after removed nodes are freed
+void dropUnused();                 // takes effect at the end of the frame, after removed nodes are freed
 void dropAll();                    // sprites on screen keep theirs
 
 // Loading a packaged picture reads only its size; background threads then decode it before it is drawn.

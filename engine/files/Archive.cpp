@@ -14,8 +14,8 @@
 namespace engine {
 namespace {
 
-constexpr std::size_t longestName = 512;
-constexpr std::int64_t maxBytes = 64 << 20;  // of all entries together, unpacked
+constexpr std::size_t longestName = 512;     // in bytes
+constexpr std::int64_t maxBytes = 64 << 20;  // unpacked size of all entries together
 constexpr int maxEntries = 1000;
 
 bool leavesFolder(std::string_view name) {
@@ -28,22 +28,22 @@ bool leavesFolder(std::string_view name) {
     return false;
 }
 
-// Subtracts the bytes written from `room`, whatever size the archive claims.
-bool writeEntry(ArchiveReader& archive, const std::string& path, std::int64_t& room) {
+// Subtracts the bytes written from `bytesLeft`. Doesn't rely on the size given in the archive.
+bool writeEntry(ArchiveReader& archive, const std::string& path, std::int64_t& bytesLeft) {
     if (!archive.openEntry()) return false;
     std::ofstream file(path, std::ios::binary);
     std::array<char, 8192> buffer;
     int count = 0;
-    while (file && (count = archive.read(buffer.data(), buffer.size())) > 0 && (room -= count) >= 0)
+    while (file && (count = archive.read(buffer.data(), buffer.size())) > 0 && (bytesLeft -= count) >= 0)
         file.write(buffer.data(), count);
     file.close();
     return archive.closeEntry() && file && count == 0;
 }
 
-// Unpacks into an empty folder and collects the relative paths of the files written.
+// Unpacks into an empty folder and collects the relative paths of the files and folders created.
 bool unpackEntries(ArchiveReader& archive, const std::string& folder, std::vector<std::string>& files) {
     if (archive.entryCount() > maxEntries) return false;
-    std::int64_t room = maxBytes;
+    std::int64_t bytesLeft = maxBytes;
     for (int i = 0; i < archive.entryCount(); ++i) {
         if (i > 0 && !archive.goToNextEntry()) return false;
         ArchiveReader::Entry entry;
@@ -56,7 +56,7 @@ bool unpackEntries(ArchiveReader& archive, const std::string& folder, std::vecto
         const bool isFolder = entry.name.ends_with('/');
         const std::string path = folder + entry.name;
         if (!Files::createFolder(path.substr(0, path.rfind('/')))) return false;
-        if (!isFolder && !writeEntry(archive, path, room)) return false;
+        if (!isFolder && !writeEntry(archive, path, bytesLeft)) return false;
         files.push_back(entry.name);
     }
     return true;
@@ -126,17 +126,18 @@ int ArchiveReader::read(void* buffer, std::size_t size) {
 bool unpackArchive(std::string_view archivePath, std::string_view folder) {
     std::string target = Files::pathToWrite(folder);
     if (!target.ends_with('/')) target += '/';
-    // Inside the target folder, so that files are moved by renaming on the same disk.
+    // Inside the target folder, and so on the same disk, because files are moved by renaming them.
     const std::string temporary =
         target + ".unpacking-" + std::filesystem::path(archivePath).filename().string() + "/";
     std::vector<std::string> files;
     ArchiveReader archive;
     Files::removeFolder(temporary);  // left over from an interrupted run
-    const bool good = archive.open(archivePath) && Files::createFolder(temporary) &&
-                      unpackEntries(archive, temporary, files) && moveIntoPlace(temporary, target, files);
+    const bool succeeded = archive.open(archivePath) && Files::createFolder(temporary) &&
+                           unpackEntries(archive, temporary, files) &&
+                           moveIntoPlace(temporary, target, files);
     Files::removeFolder(temporary);
-    if (!good) logLine("Cannot unpack {}", archivePath);
-    return good;
+    if (!succeeded) logLine("Cannot unpack {}", archivePath);
+    return succeeded;
 }
 
 }  // namespace engine

@@ -8,8 +8,8 @@
 
 namespace engine {
 
-// Iterates over the entries of an archive. Every call returns false on failure; after that only close() is
-// allowed.
+// Iterates over the entries of an archive. Functions that return a bool return false on failure; after that
+// only close() may be called.
 class ArchiveReader {
 public:
     ArchiveReader() = default;
@@ -27,7 +27,7 @@ public:
         std::uint64_t size = 0;
     };
     bool readEntry(Entry& entry);  // name and size of the current entry
-    bool goToNextEntry();          // false after the last one too
+    bool goToNextEntry();          // also false after the last entry
 
     bool openEntry();
     int read(void* buffer, std::size_t size);  // number of bytes read, 0 at the end, negative for broken data
@@ -40,7 +40,8 @@ private:
 
 // Unpacks all entries into the folder, keeping other files there. Unpacks to a temporary folder first and
 // moves the files when all are complete, so a broken archive changes nothing. Skips macOS system files and
-// entries that would land outside the folder. Archives with more than 64 MB or 1,000 entries count as broken.
+// entries that would be written outside the folder. Archives with more than 64 MB or 1,000 entries count as
+// broken.
 bool unpackArchive(std::string_view archivePath, std::string_view folder);
 
 }  // namespace engine

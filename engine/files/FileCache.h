@@ -16,7 +16,7 @@ class FileCache {
 public:
     using Pointer = std::shared_ptr<const Content>;
 
-    // The reader parses a file and must never return null, even for a missing or broken one.
+    // `read` parses the file and must never return null, even for a missing or broken file.
     template <class Reader>
     Pointer get(const std::string& absolutePath, const Reader& read) {
         const FileStamp stamp = FileStamp::of(absolutePath);

@@ -26,8 +26,9 @@ Folders& folders() {
     return instance;
 }
 
-// Absolute, so that an already joined path can be passed again.
-std::string placeOf(const std::string& folder) {
+// Returns the absolute path with a final "/". Because it is absolute, the results of pathToRead and
+// pathToWrite can be passed to the functions below again.
+std::string absoluteFolder(const std::string& folder) {
     std::error_code error;
     std::string place = std::filesystem::absolute(folder, error).string();
     if (!place.ends_with('/') && !place.empty()) place += '/';
@@ -61,12 +62,12 @@ Bytes readWhole(std::string_view path) {
 
 void Files::setAssetRoot(const std::string& folder) {
     std::lock_guard lock(folders().mutex);
-    folders().assetRoot = placeOf(folder);
+    folders().assetRoot = absoluteFolder(folder);
     folders().preferredFiles.clear();
 }
 
 void Files::preferFolder(const std::string& folder) {
-    const std::string place = placeOf(join(assetRoot(), folder));
+    const std::string place = absoluteFolder(join(assetRoot(), folder));
     std::set<std::string, std::less<>> files;
     std::error_code error;
     for (std::filesystem::recursive_directory_iterator entry(place, error), end; !error && entry != end;
@@ -80,7 +81,7 @@ void Files::preferFolder(const std::string& folder) {
 
 void Files::setWritableFolder(const std::string& folder) {
     std::lock_guard lock(folders().mutex);
-    folders().writableFolder = placeOf(folder);
+    folders().writableFolder = absoluteFolder(folder);
 }
 
 std::string Files::assetRoot() {

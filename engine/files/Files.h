@@ -12,12 +12,12 @@ namespace engine {
 
 namespace Files {
 
-// Set once at start. Both become absolute paths that end with "/".
+// Call both once at start. The folders are stored as absolute paths that end with "/".
 void setAssetRoot(const std::string& folder);
 void setWritableFolder(const std::string& folder);
-// The files that this packaged folder contains at the time of the call override packaged files with the same
-// path: "Languages/thai/" may contain "Images/go.png". Lasts until the next call or until the asset root is
-// set.
+// Makes the files of this packaged folder replace other packaged files: after
+// preferFolder("Languages/thai/"), reading "Images/go.png" returns "Languages/thai/Images/go.png" if that
+// existed at the time of the call. Lasts until the next call or until the asset root is set.
 void preferFolder(const std::string& folder);
 std::string assetRoot();
 std::string writableFolder();
@@ -37,9 +37,9 @@ std::string readText(std::string_view path);
 bool write(std::string_view path, std::string_view content);
 bool write(std::string_view path, const std::vector<std::uint8_t>& content);
 
-bool createFolder(std::string_view path);  // with its parents; also true when it exists
-bool remove(std::string_view path);        // a file
-bool removeFolder(std::string_view path);  // with everything in it
+bool createFolder(std::string_view path);  // creates its parents too; also true when it exists
+bool remove(std::string_view path);        // removes a file
+bool removeFolder(std::string_view path);  // removes a folder with everything in it
 bool rename(std::string_view from, std::string_view to);
 
 }  // namespace Files

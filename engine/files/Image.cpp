@@ -11,19 +11,19 @@
 namespace engine {
 
 namespace {
-constexpr std::size_t headSize = 2048;  // bytes
+constexpr std::size_t headSize = 2048;  // in bytes; contains the size of most pictures
 }
 
 HitMask::HitMask(int maskWidth, int maskHeight, const std::vector<std::uint8_t>& pixels)
-    : width(maskWidth), height(maskHeight), solid(pixels.size() / 4) {
-    for (std::size_t i = 0; i < solid.size(); ++i) {
+    : width(maskWidth), height(maskHeight), solidPixels(pixels.size() / 4) {
+    for (std::size_t i = 0; i < solidPixels.size(); ++i) {
         const std::uint8_t* pixel = &pixels[4 * i];
-        solid[i] = pixel[0] && pixel[1] && pixel[2] && pixel[3];
+        solidPixels[i] = pixel[0] && pixel[1] && pixel[2] && pixel[3];
     }
 }
 
 bool HitMask::isSolid(int x, int y) const {
-    return x >= 0 && y >= 0 && x < width && y < height && solid[x + std::size_t(width) * y];
+    return x >= 0 && y >= 0 && x < width && y < height && solidPixels[x + std::size_t(width) * y];
 }
 
 Image::Image(int imageWidth, int imageHeight)
@@ -42,7 +42,7 @@ std::optional<Image> Image::measure(std::string_view path) {
     std::optional<Image> measured;
     if (isPng(head.data(), size)) measured = decodePng(head.data(), size, Decoding::sizeOnly);
     if (isJpeg(head.data(), size)) measured = decodeJpeg(head.data(), size, Decoding::sizeOnly);
-    return measured ? measured : read(path);  // the header may be longer
+    return measured ? measured : read(path);  // because the header may be longer than headSize
 }
 
 std::optional<Image> Image::decode(const std::uint8_t* bytes, std::size_t size) {

@@ -1,5 +1,5 @@
-// A decoded picture in memory: straight RGBA bytes exactly as in the file, rows from the top. Never
-// premultiplied or colour-managed. Usable on worker threads.
+// A decoded picture in memory: RGBA bytes exactly as in the file, rows from the top. Colours are never
+// premultiplied by alpha or corrected. Usable on worker threads.
 #pragma once
 
 #include <cstdint>
@@ -10,20 +10,20 @@
 
 namespace engine {
 
-// Which pixels of a picture react to touches: those whose four bytes are all non-zero.
+// The pixels of a picture that react to touches: those whose four bytes are all non-zero.
 class HitMask {
 public:
     HitMask() = default;
     HitMask(int width, int height, const std::vector<std::uint8_t>& pixels);
 
-    // `x` and `y` count from the top left. False outside the picture and for a missing one.
+    // `x` and `y` count from the top left. False outside the picture, and always when the picture is missing.
     bool isSolid(int x, int y) const;
 
     int width = 0;
     int height = 0;
 
 private:
-    std::vector<bool> solid;
+    std::vector<bool> solidPixels;
 };
 
 class Image {
@@ -39,7 +39,7 @@ public:
 
     bool writePng(std::string_view path) const;
 
-    // Cached by path until the file changes; never null.
+    // Returns the hit mask of the picture file, cached until the file changes; never null.
     static std::shared_ptr<const HitMask> hitMask(std::string_view path);
 
     std::uint8_t* pixel(int x, int y) { return &pixels[4 * (x + std::size_t(width) * y)]; }
@@ -47,7 +47,7 @@ public:
 
     int width = 0;
     int height = 0;
-    std::vector<std::uint8_t> pixels;  // 4 bytes at 4 * (x + width * y)
+    std::vector<std::uint8_t> pixels;  // the pixel at x, y has 4 bytes, from index 4 * (x + width * y)
 };
 
 }  // namespace engine

@@ -1,4 +1,5 @@
-// The file formats behind Image. Decoders return straight RGBA; they refuse broken and oversized files.
+// The file formats that Image supports. Decoders return RGBA that isn't premultiplied, and nothing for broken
+// and oversized files.
 #pragma once
 
 #include <cstddef>
@@ -10,7 +11,8 @@
 
 namespace engine {
 
-// A tiny file can claim any size; no picture of the game comes near this limit.
+// Refuses sizes that need too much memory, because even a tiny file can claim any size. All pictures of the
+// game are much smaller.
 inline bool isReasonablePictureSize(std::size_t width, std::size_t height) {
     return width > 0 && height > 0 && width <= 16384 && height <= 16384 && width * height <= 32u << 20;
 }
@@ -19,14 +21,14 @@ enum class Decoding { whole, sizeOnly };
 
 bool isPng(const std::uint8_t* bytes, std::size_t size);
 std::optional<Image> decodePng(const std::uint8_t* bytes, std::size_t size,
-                               Decoding extent = Decoding::whole);
-// A fast decoder for non-interlaced 8-bit RGBA, the format of the packaged pictures; takes a third of the
-// time. Empty for all other and broken files, which are left to decodePng.
+                               Decoding decoding = Decoding::whole);
+// Called first by decodePng, because it needs only a third of libpng's time. Decodes only non-interlaced
+// 8-bit RGBA, the format of the packaged pictures; returns nothing for other formats and broken files.
 std::optional<Image> decodePlainPng(const std::uint8_t* bytes, std::size_t size);
 std::vector<std::uint8_t> encodePng(const Image& image);  // empty on failure
 
 bool isJpeg(const std::uint8_t* bytes, std::size_t size);
 std::optional<Image> decodeJpeg(const std::uint8_t* bytes, std::size_t size,
-                                Decoding extent = Decoding::whole);
+                                Decoding decoding = Decoding::whole);
 
 }  // namespace engine

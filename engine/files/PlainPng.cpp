@@ -11,7 +11,8 @@ namespace {
 
 using Bytes = std::vector<std::uint8_t>;
 
-constexpr std::size_t signature = 8, chunkHead = 8, chunkEnd = 4, headerSize = 13, pixelSize = 4;
+// Sizes in bytes. Each chunk has a head (length and name), its data and a checksum; the first is the header.
+constexpr std::size_t signatureSize = 8, chunkHeadSize = 8, checksumSize = 4, headerSize = 13, pixelSize = 4;
 constexpr std::uint8_t eightBitRgba[] = {8, 6, 0, 0, 0};  // the header's bytes after width and height
 
 std::size_t numberAt(const std::uint8_t* bytes) {
@@ -21,14 +22,14 @@ std::size_t numberAt(const std::uint8_t* bytes) {
 // Joins the compressed data of all IDAT chunks. Empty when the file is truncated.
 Bytes packedPixels(const std::uint8_t* bytes, std::size_t size) {
     Bytes packed;
-    for (std::size_t at = signature; size - at >= chunkHead + chunkEnd;) {
+    for (std::size_t at = signatureSize; size - at >= chunkHeadSize + checksumSize;) {
         const std::size_t length = numberAt(bytes + at);
         const std::string_view name(reinterpret_cast<const char*>(bytes + at + 4), 4);
-        at += chunkHead;
-        if (length > size - at - chunkEnd) break;
+        at += chunkHeadSize;
+        if (length > size - at - checksumSize) break;
         if (name == "IEND") return packed;
         if (name == "IDAT") packed.insert(packed.end(), bytes + at, bytes + at + length);
-        at += length + chunkEnd;
+        at += length + checksumSize;
     }
     return {};
 }
@@ -40,7 +41,7 @@ int paethPredictor(int left, int above, int corner) {
     return toAbove <= toCorner ? above : corner;
 }
 
-// Undoes the PNG filter of a row. The target may lie before the row in the same buffer.
+// Undoes the PNG filter of a row. The target may overlap the row if it begins before it in the same buffer.
 bool restoreRow(int filter, const std::uint8_t* row, const std::uint8_t* above, std::uint8_t* target,
                 std::size_t length) {
     const auto restore = [&](auto predict) {
@@ -71,8 +72,8 @@ bool restoreRow(int filter, const std::uint8_t* row, const std::uint8_t* above, 
 }  // namespace
 
 std::optional<Image> decodePlainPng(const std::uint8_t* bytes, std::size_t size) {
-    const std::uint8_t* const header = bytes + signature + chunkHead;
-    if (size < signature + chunkHead + headerSize || std::memcmp(header - 4, "IHDR", 4) != 0 ||
+    const std::uint8_t* const header = bytes + signatureSize + chunkHeadSize;
+    if (size < signatureSize + chunkHeadSize + headerSize || std::memcmp(header - 4, "IHDR", 4) != 0 ||
         std::memcmp(header + 8, eightBitRgba, sizeof eightBitRgba) != 0)
         return {};
     const std::size_t width = numberAt(header), height = numberAt(header + 4), length = pixelSize * width;
@@ -90,8 +91,8 @@ std::optional<Image> decodePlainPng(const std::uint8_t* bytes, std::size_t size)
                                                 pixels.size(), nullptr) != LIBDEFLATE_SUCCESS)
         return {};
 
-    const Bytes nothing(length);
-    const std::uint8_t* above = nothing.data();
+    const Bytes zeroRow(length);  // the filters' row above the first one
+    const std::uint8_t* above = zeroRow.data();
     for (std::size_t y = 0; y < height; ++y) {
         const std::uint8_t* const row = &pixels[(length + 1) * y];
         std::uint8_t* const target = &pixels[length * y];

@@ -36,7 +36,7 @@ void fail(png_structp png, png_const_charp) {
 void ignore(png_structp, png_const_charp) {}
 
 // Converts every format to 8-bit RGBA, without colour correction.
-void askForRgba(png_structp png, png_infop info) {
+void convertToRgba(png_structp png, png_infop info) {
     const bool hasAlpha = (png_get_color_type(png, info) & PNG_COLOR_MASK_ALPHA) != 0 ||
                           png_get_valid(png, info, PNG_INFO_tRNS) != 0;
     png_set_expand(png);
@@ -45,11 +45,12 @@ void askForRgba(png_structp png, png_infop info) {
     if (!hasAlpha) png_set_add_alpha(png, 0xff, PNG_FILLER_AFTER);
 }
 
-bool readPicture(png_structp png, png_infop info, Source& source, Decoding extent, Image& image) {
+bool readPicture(png_structp png, png_infop info, Source& source, Decoding decoding, Image& image) {
     if (setjmp(png_jmpbuf(png))) return false;
     png_set_read_fn(png, &source, readBytes);
 #ifdef PNG_IGNORE_ADLER32
-    png_set_option(png, PNG_IGNORE_ADLER32, PNG_OPTION_ON);  // each chunk has a checksum of its own
+    // The checksum of all pixel data is unnecessary, because each chunk has one.
+    png_set_option(png, PNG_IGNORE_ADLER32, PNG_OPTION_ON);
 #endif
     png_read_info(png, info);
     const png_uint_32 width = png_get_image_width(png, info);
@@ -57,8 +58,8 @@ bool readPicture(png_structp png, png_infop info, Source& source, Decoding exten
     if (!isReasonablePictureSize(width, height)) return false;
     image.width = static_cast<int>(width);
     image.height = static_cast<int>(height);
-    if (extent == Decoding::sizeOnly) return true;
-    askForRgba(png, info);
+    if (decoding == Decoding::sizeOnly) return true;
+    convertToRgba(png, info);
     const int passes = png_set_interlace_handling(png);
     png_read_update_info(png, info);
     if (png_get_rowbytes(png, info) != std::size_t{4} * width) return false;
@@ -91,15 +92,15 @@ bool isPng(const std::uint8_t* bytes, std::size_t size) {
     return size >= 8 && png_sig_cmp(bytes, 0, 8) == 0;
 }
 
-std::optional<Image> decodePng(const std::uint8_t* bytes, std::size_t size, Decoding extent) {
-    if (extent == Decoding::whole)
+std::optional<Image> decodePng(const std::uint8_t* bytes, std::size_t size, Decoding decoding) {
+    if (decoding == Decoding::whole)
         if (auto plain = decodePlainPng(bytes, size)) return plain;
     png_structp png = png_create_read_struct(PNG_LIBPNG_VER_STRING, nullptr, fail, ignore);
     if (!png) return {};
     png_infop info = png_create_info_struct(png);
     Source source{bytes, size};
     Image image;
-    const bool good = info && readPicture(png, info, source, extent, image);
+    const bool good = info && readPicture(png, info, source, decoding, image);
     png_destroy_read_struct(&png, &info, nullptr);
     if (!good) return {};
     return image;

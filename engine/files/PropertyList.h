@@ -10,13 +10,13 @@ namespace engine {
 
 namespace PropertyList {
 
-// Cached until the file changes, so it may be called for every look-up, from any thread. A missing or broken
-// file gives an empty map and is logged once.
+// Caches the content until the file changes, so it may be called for every look-up. Callable from any thread.
+// Returns an empty map for a missing or broken file, which is logged once.
 Value read(std::string_view path);
 
 bool write(std::string_view path, const Value& value);
 
-// The same for texts; parse returns an empty value for anything but a property list.
+// Convert between the XML text and its value. parse returns an empty value if the text isn't a property list.
 Value parse(std::string_view text);
 std::string textOf(const Value& value);
 

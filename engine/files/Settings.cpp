@@ -67,7 +67,7 @@ std::string Settings::getText(std::string_view key, std::string_view fallback) {
     return value.isEmpty() ? std::string(fallback) : value.asText();
 }
 
-// Stored as 0 and 1, so that they read the same before and after a restart.
+// Flags are stored as 0 and 1, so that they read the same before and after a restart.
 void Settings::setBool(std::string_view key, bool flag) {
     change(key, flag ? 1 : 0);
 }

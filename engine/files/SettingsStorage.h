@@ -1,5 +1,5 @@
 // Persistent storage for Settings, provided by the application, for example in its database. While it is
-// ready, all reads and writes go to it. Called from any thread.
+// ready, Settings reads and writes only this storage. Called from any thread.
 #pragma once
 
 #include <optional>
@@ -11,8 +11,8 @@ namespace engine {
 
 class SettingsStorage {
 public:
-    // The storage must live until another one or null is set. Settings made before are moved to it,
-    // except for keys that it already has.
+    // The storage must exist until this is called with another one or null. Settings made before the call are
+    // moved to the storage, except for keys that it already has.
     static void use(SettingsStorage* storage);
 
     virtual ~SettingsStorage() = default;

@@ -10,14 +10,15 @@ namespace engine {
 
 namespace {
 
-constexpr float doubleTapSeconds = 0.4f, seenSeconds = 2;
+constexpr float doubleTapSeconds = 0.4f;
+constexpr float newButtonSeconds = 2;  // how long a new button ignores touches
 
 }  // namespace
 
 TappedPlace::SeenNode::SeenNode(Node& seen)
     : node(&seen), name(seen.name()), kind(typeid(seen)), place(seen.worldBox().middle()) {
-    if (const Node* around = TouchDispatcher::windowAround(seen))
-        window = typeid(*around).name() + around->name();
+    if (const Node* parentWindow = TouchDispatcher::windowAround(seen))
+        window = typeid(*parentWindow).name() + parentWindow->name();
 }
 
 bool TappedPlace::SeenNode::isSucceededBy(const SeenNode& other) const {
@@ -41,23 +42,23 @@ void TappedPlace::remember(Node& node) {
 bool TappedPlace::allowsPress(Node& node, bool isField) {
     auto known = std::ranges::find_if(seenNodes, [&](const SeenNode& seen) { return seen.node == &node; });
     if (known == seenNodes.end()) {
-        SeenNode met(node);
-        met.since = age;
-        known =
-            std::ranges::find_if(seenNodes, [&](const SeenNode& seen) { return seen.isSucceededBy(met); });
+        SeenNode newcomer(node);
+        newcomer.since = age;
+        known = std::ranges::find_if(seenNodes,
+                                     [&](const SeenNode& seen) { return seen.isSucceededBy(newcomer); });
         if (known == seenNodes.end()) {
-            met.replacesClose =
-                met.name == "close" && std::ranges::any_of(seenNodes, [&](const SeenNode& seen) {
-                    return seen.name == met.name && met.isNear(seen);
+            newcomer.replacesClose =
+                newcomer.name == "close" && std::ranges::any_of(seenNodes, [&](const SeenNode& seen) {
+                    return seen.name == newcomer.name && newcomer.isNear(seen);
                 });
-            seenNodes.push_back(std::move(met));
+            seenNodes.push_back(std::move(newcomer));
             return false;
         }
     }
-    return isField || known->replacesClose || age - known->since >= seenSeconds;
+    return isField || known->replacesClose || age - known->since >= newButtonSeconds;
 }
 
-void TappedPlace::lift() {
+void TappedPlace::removeFinger() {
     --fingersDown;
     sinceLift = 0;
 }

@@ -1,6 +1,6 @@
-// Protects against accidental double taps: remembers what could be pressed where a finger tapped a moment
-// ago, so that the second tap doesn't press something that the first has just opened or uncovered. Owned by
-// the dispatcher, which asks it before calling a listener.
+// Protects against accidental double taps: remembers the nodes that could be pressed at the place of a recent
+// tap, so that a second tap there doesn't press something that the first has just opened or uncovered. Owned
+// by the dispatcher, which calls allowsPress before it calls a listener.
 #pragma once
 
 #include <limits>
@@ -25,17 +25,17 @@ public:
     // Registers a node that the first touch could have pressed.
     void remember(Node& node);
     // Whether a further touch may press the node. A node that its window has recreated, with the same name at
-    // the same place, counts as the old one. A new node ignores the first touch that meets it. After that, a
-    // game's field accepts touches, but a button only after two seconds, because it may take a payment. If a
-    // "close" button appears where another one was, it is treated like a field, so that windows can be closed
-    // in quick succession.
+    // the same place, counts as the old one. A new node ignores the first touch that hits it. After that, a
+    // playing field (`isField`) accepts touches, but a button only after two seconds, because it may take a
+    // payment. If a "close" button appears where another one was, it is treated like a field, so that windows
+    // can be closed in quick succession.
     bool allowsPress(Node& node, bool isField);
 
     void passTime(float seconds);
-    void land() { ++fingersDown; }
-    void lift();
-    bool isFresh() const { return seenNodes.empty(); }
-    bool isOver() const;  // a further touch is no longer a double tap
+    void addFinger() { ++fingersDown; }
+    void removeFinger();
+    bool isNew() const { return seenNodes.empty(); }  // no touch was registered yet
+    bool isOver() const;                              // a further touch wouldn't be a double tap any more
 
 private:
     struct SeenNode {
@@ -44,12 +44,13 @@ private:
         bool isNear(const SeenNode& other) const;
 
         WeakPtr<Node> node;
-        std::string name, window;  // `window`: class and name of the window around it
+        std::string name, window;  // `window`: class and name of the window that contains the node
         std::type_index kind;
         Vec2 place;
-        float since = always;  // age of this place when a touch first met the node
-        bool replacesClose = false;
+        float since = always;        // the TappedPlace's age when a touch first hit the node
+        bool replacesClose = false;  // a "close" button in the place of another one
     };
+    // Value of `since` for nodes that the first touch could press.
     static constexpr float always = std::numeric_limits<float>::lowest();
 
     Vec2 middle;

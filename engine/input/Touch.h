@@ -19,18 +19,18 @@ public:
         return true;
     }
     int id() const { return finger; }
-    Vec2 location() const { return now; }             // world points, y up
-    Vec2 previousLocation() const { return before; }  // in the previous event, not at the start
+    Vec2 location() const { return now; }             // in world coordinates, y up
+    Vec2 previousLocation() const { return before; }  // at the previous event, not at the start
     Vec2 startLocation() const { return start; }
-    Vec2 locationInView() const;  // y down, from the window's top left
+    Vec2 locationInView() const;  // relative to the window's top left, y down
 
-    // Claims the finger for a scroll view. Nested ones all receive the finger, but only the first to call
-    // this gets true.
+    // Claims the finger for a scroll view. Nested scroll views all receive the finger, but only the first
+    // that calls this gets true.
     bool claimDrag(const Ref* view) {
         if (!dragged) dragged = view;
         return dragged == view;
     }
-    bool isDragged() const { return dragged; }  // if so, lifting it doesn't press anything
+    bool isDragged() const { return dragged; }  // if true, lifting the finger doesn't press anything
 
 private:
     friend class TouchDispatcher;
@@ -47,11 +47,12 @@ namespace EventKeyboard {
 enum class KeyCode { none = 0, back = 6 };
 }
 
-// Handlers are optional. `began` claims the touch by returning true; only then are the others called. No
-// moves are delivered while the node is paused or outside the scene. If the finger lifts then, or if
-// something else that takes touches has covered its first place, `cancelled` is called instead of `ended`.
-// After a removal with clean-up nothing is called: undo the effects of a press in Node::onExit. The game
-// calls its own handlers with null touch and event to end a drag.
+// Handlers are optional. `began` claims the touch by returning true; only then are the others called. While
+// the node is paused or outside the scene, `moved` isn't called. If the finger lifts during that time, or if
+// the place that it first touched is covered by another node that takes touches, `cancelled` is called
+// instead of `ended`. Once the node is removed with clean-up, no handler is called any more, so undo the
+// effects of a press in Node::onExit. Handlers must accept null arguments if the game itself calls them to
+// end a drag.
 struct TouchListener {
     bool swallows = true;  // a claimed touch doesn't reach the listeners below
     std::function<bool(Touch*, Event*)> began;
@@ -61,12 +62,12 @@ struct TouchListener {
     // Predicts `began` for scripts, double taps and covered buttons: returns the node that a touch at this
     // world point would press, or null. If unset, every touch presses the listener's node.
     std::function<Node*(Vec2 world)> hit;
-    // Helps fingers hit small buttons: returns the point itself when it hits, a point on a small button
-    // nearby (`nearestPoint`), or nothing. The nearest result of all uncovered listeners wins. If unset, as
-    // for the background of a panel, any button nearby wins.
+    // Helps fingers hit small buttons: returns the point itself when it hits the button, a point on a small
+    // button nearby (`nearestPoint`), or nothing. The touch is moved to the nearest result of all uncovered
+    // listeners. If `aim` is unset, as for the background of a panel, any button nearby gets the touch.
     std::function<std::optional<Vec2>(Vec2 world)> aim;
     // Set for nodes like cards: small buttons on the node also get touches just beside their picture.
-    bool carries = false;
+    bool hasSmallButtons = false;
     // The listener belongs to the node's class, as with buttons, so removal with clean-up keeps it.
     bool lasting = false;
 };

@@ -17,50 +17,52 @@ namespace engine {
 
 namespace {
 
-// A listener that a touch may reach.
-struct Claim {
+// A listener with its node.
+struct Receiver {
     WeakPtr<Node> node;
     std::weak_ptr<TouchListenerEntry> entry;
 };
 
 struct Finger {
     RefPtr<Touch> touch;
-    Vec2 aid;  // offset from the finger to the button that it just missed
-    std::vector<Claim> claims;
+    Vec2 correction;                 // offset from the finger to the button that it just missed
+    std::vector<Receiver> claimers;  // listeners whose `began` returned true
     std::vector<std::weak_ptr<TouchListenerEntry>> declined;  // listeners whose `began` returned false
     std::shared_ptr<TappedPlace> tapped;
     bool lifted = false;
 };
 
-constexpr float fingerShare = 0.113f;  // of the window's width
+constexpr float fingerShare = 0.113f;  // width of a fingertip, as a share of the window's width
 
 using Handler = std::function<void(Touch*, Event*)> TouchListener::*;
 
-// Shared, because a handler may add and remove fingers.
+// Shared pointers, because a handler may add and remove fingers.
 std::vector<std::shared_ptr<Finger>> fingers;
 std::vector<std::shared_ptr<TappedPlace>> tappedPlaces;
-WeakPtr<Node> keyScope;
+WeakPtr<Node> keyScope;  // see restrictKeysTo
 
 bool receivesTouches(const Node* node) {
     return node && node->isInScene() && !node->paused();
 }
 
-// The node that a touch there would press: the listener's owner or a part of it. Null when it is ignored.
+// Returns the node that a touch at this point would press: the listener's owner or a part of it. Null when
+// the listener would ignore the touch.
 template <class AnyNode>
 AnyNode* pressedBy(const TouchListener& listener, AnyNode& owner, Vec2 world) {
     if (!listener.began || owner.paused()) return nullptr;
     return listener.hit ? listener.hit(world) : &owner;
 }
 
+// Whether no ancestor clips the node away at this point.
 bool isAdmitted(const Node& node, Vec2 world) {
     for (const Node* holder = node.parent(); holder; holder = holder->parent())
         if (!holder->admitsTouch(world)) return false;
     return true;
 }
 
-void tell(const Claim& claim, Touch* touch, Handler handler) {
-    const RefPtr<Node> node = claim.node.get();
-    const auto entry = claim.entry.lock();
+void call(const Receiver& receiver, Touch* touch, Handler handler) {
+    const RefPtr<Node> node = receiver.node.get();
+    const auto entry = receiver.entry.lock();
     if (!node || !entry || entry->removed || !(entry->listener.*handler)) return;
     Event event{node.get()};
     (entry->listener.*handler)(touch, &event);
@@ -84,9 +86,9 @@ std::shared_ptr<TappedPlace> tappedAt(Vec2 world) {
                                        : tappedPlaces.emplace_back(std::make_shared<TappedPlace>(world));
 }
 
-// The point itself and a grid around it, fine enough to hit every button.
+// Returns the point itself and a grid of points around it, which is fine enough to hit every button.
 std::vector<Vec2> placesAround(Vec2 world) {
-    constexpr int reach = 4;
+    constexpr int reach = 4;  // steps from the middle to the edge of the grid
     const float step = fingerBreadth() / 3;
     const Rect window = Rect::of(Stage::windowSize());
     std::vector<Vec2> places{world};
@@ -104,7 +106,6 @@ void forget(const std::shared_ptr<TappedPlace>& place) {
 
 }  // namespace
 
-// Visits the nodes in reverse drawing order.
 template <class Visit>
 void TouchDispatcher::walkFromTop(Node& node, const Vec2* world, const Visit& visit) {
     const std::vector<Node*>& children = node.children();
@@ -124,8 +125,9 @@ Vec2 TouchDispatcher::aimed(Vec2 world) {
         for (const auto& entry : extras.touchListeners) {
             const TouchListener& listener = entry->listener;
             if (isTaken || node.paused()) return;
+            // A button found so far that belongs to the same card as the finger's own point gets the touch.
             const Node* carrier =
-                listener.carries && best != world ? pressedBy(listener, node, world) : nullptr;
+                listener.hasSmallButtons && best != world ? pressedBy(listener, node, world) : nullptr;
             if (carrier && pressedBy(listener, node, best) == carrier) {
                 isTaken = true;
                 return;
@@ -166,24 +168,25 @@ void TouchDispatcher::began(int id, Vec2 world) {
     if (!scene) return;
     const Vec2 place = aimed(world);
 
-    // Collected first: handlers change the tree, and listeners added meanwhile don't get this touch.
-    std::vector<Claim> way;
+    // Collected first, because handlers change the tree, and listeners added meanwhile mustn't get this
+    // touch.
+    std::vector<Receiver> receivers;
     walkFromTop(*scene, &place, [&](Node& node, const Node::Extras& extras) {
-        for (const auto& entry : extras.touchListeners) way.push_back({&node, entry});
+        for (const auto& entry : extras.touchListeners) receivers.push_back({&node, entry});
     });
 
     const auto finger = std::make_shared<Finger>();
     finger->touch = make<Touch>(id, place);
-    finger->aid = place - world;
+    finger->correction = place - world;
     finger->tapped = tappedAt(world);
-    const bool isFirst = finger->tapped->isFresh();
+    const bool isFirst = finger->tapped->isNew();
     if (isFirst)
         for (Node* node : reachableFrom(placesAround(place))) finger->tapped->remember(*node);
-    finger->tapped->land();
+    finger->tapped->addFinger();
     fingers.push_back(finger);
-    for (const Claim& claim : way) {
-        const RefPtr<Node> node = claim.node.get();
-        const auto entry = claim.entry.lock();
+    for (const Receiver& receiver : receivers) {
+        const RefPtr<Node> node = receiver.node.get();
+        const auto entry = receiver.entry.lock();
         if (!entry || entry->removed || !entry->listener.began || !receivesTouches(node.get())) continue;
         if (Node* pressed = pressedBy(entry->listener, *node, place)) {
             const bool isField = !entry->listener.hit && !entry->listener.aim;
@@ -196,8 +199,8 @@ void TouchDispatcher::began(int id, Vec2 world) {
         }
         Event event{node.get()};
         if (entry->listener.began(finger->touch.get(), &event)) {
-            if (finger->lifted) return tell(claim, finger->touch.get(), &TouchListener::cancelled);
-            finger->claims.push_back(claim);
+            if (finger->lifted) return call(receiver, finger->touch.get(), &TouchListener::cancelled);
+            finger->claimers.push_back(receiver);
             if (entry->listener.swallows) return;
         } else {
             finger->declined.push_back(entry);
@@ -215,10 +218,11 @@ void TouchDispatcher::moved(int id, Vec2 world) {
     for (const auto& found : fingers) {
         if (found->touch->id() != id) continue;
         const std::shared_ptr<Finger> finger = found;
-        finger->touch->before = std::exchange(finger->touch->now, world + finger->aid);
-        for (std::size_t i = 0; i < finger->claims.size() && !finger->lifted; ++i) {
-            const Claim claim = finger->claims[i];
-            if (receivesTouches(claim.node.get())) tell(claim, finger->touch.get(), &TouchListener::moved);
+        finger->touch->before = std::exchange(finger->touch->now, world + finger->correction);
+        for (std::size_t i = 0; i < finger->claimers.size() && !finger->lifted; ++i) {
+            const Receiver claimer = finger->claimers[i];
+            if (receivesTouches(claimer.node.get()))
+                call(claimer, finger->touch.get(), &TouchListener::moved);
         }
         return;
     }
@@ -227,14 +231,14 @@ void TouchDispatcher::moved(int id, Vec2 world) {
 void TouchDispatcher::ended(int id, Vec2 world) {
     const auto finger = takeFinger(id);
     if (!finger) return;
-    finger->touch->before = std::exchange(finger->touch->now, world + finger->aid);
+    finger->touch->before = std::exchange(finger->touch->now, world + finger->correction);
     const bool isTap = !finger->touch->isDragged() && finger->touch->startLocation().distance(
                                                           finger->touch->location()) < fingerBreadth() / 2;
-    isTap ? finger->tapped->lift() : forget(finger->tapped);
-    for (const Claim& claim : finger->claims) {
-        const bool ends = receivesTouches(claim.node.get()) &&
-                          !isCovered(*claim.node, finger->touch->startLocation(), finger->declined);
-        tell(claim, finger->touch.get(), ends ? &TouchListener::ended : &TouchListener::cancelled);
+    isTap ? finger->tapped->removeFinger() : forget(finger->tapped);
+    for (const Receiver& claimer : finger->claimers) {
+        const bool ends = receivesTouches(claimer.node.get()) &&
+                          !isCovered(*claimer.node, finger->touch->startLocation(), finger->declined);
+        call(claimer, finger->touch.get(), ends ? &TouchListener::ended : &TouchListener::cancelled);
     }
 }
 
@@ -242,7 +246,8 @@ void TouchDispatcher::cancelled(int id) {
     const auto finger = takeFinger(id);
     if (!finger) return;
     forget(finger->tapped);
-    for (const Claim& claim : finger->claims) tell(claim, finger->touch.get(), &TouchListener::cancelled);
+    for (const Receiver& claimer : finger->claimers)
+        call(claimer, finger->touch.get(), &TouchListener::cancelled);
 }
 
 void TouchDispatcher::cancelAll() {
@@ -257,11 +262,11 @@ void TouchDispatcher::restrictKeysTo(Node& node) {
 void TouchDispatcher::backKeyReleased() {
     Node* top = keyScope && keyScope->isInScene() ? keyScope.get() : Stage::runningScene();
     if (!top) return;
-    std::vector<std::pair<WeakPtr<Node>, std::weak_ptr<KeyListenerEntry>>> way;
+    std::vector<std::pair<WeakPtr<Node>, std::weak_ptr<KeyListenerEntry>>> receivers;
     walkFromTop(*top, nullptr, [&](Node& node, const Node::Extras& extras) {
-        for (const auto& entry : extras.keyListeners) way.emplace_back(&node, entry);
+        for (const auto& entry : extras.keyListeners) receivers.emplace_back(&node, entry);
     });
-    for (const auto& [weakNode, weakEntry] : way) {
+    for (const auto& [weakNode, weakEntry] : receivers) {
         const RefPtr<Node> node = weakNode.get();
         const auto entry = weakEntry.lock();
         if (entry && !entry->removed && receivesTouches(node.get()))
@@ -346,14 +351,14 @@ float fingerBreadth() {
 }
 
 std::optional<Vec2> nearestPoint(const Rect& box, Vec2 finger) {
-    const float least = fingerBreadth();
-    const Vec2 room{std::max(0.f, least - box.width) / 2, std::max(0.f, least - box.height) / 2};
-    Rect grown{box.x - room.x, box.y - room.y, box.width + 2 * room.x, box.height + 2 * room.y};
+    const float smallest = fingerBreadth();
+    const Vec2 margin{std::max(0.f, smallest - box.width) / 2, std::max(0.f, smallest - box.height) / 2};
+    Rect grown{box.x - margin.x, box.y - margin.y, box.width + 2 * margin.x, box.height + 2 * margin.y};
     // At the window's edge the box grows only inwards.
     const float edge = Stage::windowSize().width;
     if (box.x >= 0 && box.right() <= edge) grown.x = std::max(0.f, std::min(grown.x, edge - grown.width));
     if (box.width <= 2 || box.height <= 2 || !grown.contains(finger)) return std::nullopt;
-    // One point inside the box, where every button can be hit.
+    // At least one point away from the box's edges, because every button can be hit there.
     return Vec2{std::clamp(finger.x, box.x + 1, box.right() - 1),
                 std::clamp(finger.y, box.y + 1, box.top() - 1)};
 }

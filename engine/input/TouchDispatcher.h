@@ -15,12 +15,12 @@ struct TouchListenerEntry;
 
 class TouchDispatcher {
 public:
-    // World points, y up. Several fingers are told apart by their id.
+    // `finger` is the finger's id, `world` its position in world coordinates, y up.
     static void began(int finger, Vec2 world);
     static void moved(int finger, Vec2 world);
     static void ended(int finger, Vec2 world);
     static void cancelled(int finger);
-    static void cancelAll();  // the app goes to the background
+    static void cancelAll();  // for example, when the app goes to the background
     // For the frame loop: advances the time for double taps (see TappedPlace.h).
     static void passTime(float seconds);
     static void backKeyReleased();
@@ -36,17 +36,19 @@ public:
     static const Node* windowAround(const Node& node);
 
 private:
-    // Moves a touch that hits nothing exactly to the nearest button.
+    // Returns the point on the nearest button for a touch that just misses it, or else the point itself.
     static Vec2 aimed(Vec2 world);
-    // Everything that touches at these points would press.
+    // Returns all nodes that touches at these points would press.
     static std::set<Node*> reachableFrom(const std::vector<Vec2>& places);
-    // Whether something above this node, not part of it, takes a touch there. Ignores `declined` listeners.
+    // Whether a node above this one, and not part of it, takes a touch at this point. Ignores `declined`
+    // listeners.
     static bool isCovered(const Node& claimer, Vec2 world,
                           const std::vector<std::weak_ptr<TouchListenerEntry>>& declined);
-    // Without a point (for keys) clipping is ignored.
+    // Visits the nodes that have listeners, in reverse drawing order. Skips children that are clipped away at
+    // the point `world`, or none when it is null.
     template <class Visit>
     static void walkFromTop(Node& node, const Vec2* world, const Visit& visit);
-    // Visits every listener's node that a tap would reach, down to the first that swallows it.
+    // Visits the nodes that a tap at this point would press, down to the first that swallows it.
     template <class Visit>
     static void visitListeners(Vec2 world, const Visit& visit);
 };

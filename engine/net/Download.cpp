@@ -32,7 +32,7 @@ public:
 
     ~FileTransfer() override {
         file.close();
-        if (!complete) std::remove(temporary.c_str());
+        if (!isComplete) std::remove(temporary.c_str());
     }
 
 private:
@@ -58,8 +58,8 @@ private:
         if (!hasDetectableEnd()) return fail("the answer has no length: it may have been cut off");
         file.close();
         const bool written = file && syncToDisk(temporary);
-        complete = written && std::rename(temporary.c_str(), target.c_str()) == 0;
-        if (!complete) return fail("cannot write " + target);
+        isComplete = written && std::rename(temporary.c_str(), target.c_str()) == 0;
+        if (!isComplete) return fail("cannot write " + target);
         report(callbacks.success);
     }
 
@@ -91,12 +91,12 @@ private:
         return 0;
     }
 
-    bool isEncrypted;  // then redirects must be encrypted too
+    bool isEncrypted;  // if so, redirects to addresses without encryption are refused
     std::string target, temporary;
     Download::Callbacks callbacks;
     std::ofstream file;
     std::int64_t size = 0;
-    bool complete = false;
+    bool isComplete = false;
     Clock::time_point lastProgress;
 };
 

@@ -1,4 +1,4 @@
-// Fetches files over HTTP in the background, several at once. Callbacks arrive on the engine thread. The
+// Downloads files over HTTP in the background, several at once. Callbacks run on the engine thread. The
 // target file is created or replaced only when the download is complete.
 #pragma once
 
@@ -12,7 +12,8 @@ namespace engine {
 namespace Download {
 
 struct Callbacks {
-    std::function<void(std::int64_t received, std::int64_t total)> progress;  // total is 0 when unknown
+    // In bytes; `total` is 0 when the size is unknown.
+    std::function<void(std::int64_t received, std::int64_t total)> progress;
     std::function<void()> success;
     std::function<void(const std::string& reason)> error;
 };

@@ -8,7 +8,7 @@ namespace engine::Http {
 namespace {
 
 constexpr long timeLimitSeconds = 60;
-constexpr std::size_t largestAnswer = 1 << 20;
+constexpr std::size_t largestAnswer = 1 << 20;  // in bytes
 
 class Request : public Transfer {
 public:
@@ -40,7 +40,7 @@ private:
 
     void answer(Response response) {
         if (callback)
-            report([told = std::move(callback), response = std::move(response)] { told(response); });
+            report([receiver = std::move(callback), response = std::move(response)] { receiver(response); });
     }
 
     std::optional<std::string> form;
@@ -59,12 +59,12 @@ void postForm(std::string address, std::string body, Callback callback) {
 }
 
 std::string percentEncoded(std::string_view text) {
-    constexpr std::string_view marks = "-._~,", digits = "0123456789ABCDEF";
+    constexpr std::string_view unchanged = "-._~,", digits = "0123456789ABCDEF";
     std::string encoded;
     for (const char letter : text) {
         const auto byte = static_cast<unsigned char>(letter);
         if ((letter >= '0' && letter <= '9') || (letter >= 'A' && letter <= 'Z') ||
-            (letter >= 'a' && letter <= 'z') || marks.find(letter) != marks.npos)
+            (letter >= 'a' && letter <= 'z') || unchanged.find(letter) != unchanged.npos)
             encoded += letter;
         else
             encoded += {'%', digits[byte / 16], digits[byte % 16]};

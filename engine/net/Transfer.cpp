@@ -42,17 +42,17 @@ private:
 
     void loop() {
         while (!ending) {
-            beginWaiting();
+            startWaiting();
             int active = 0;
             curl_multi_perform(multi, &active);
-            finishDone();
+            finishCompleted();
             curl_multi_poll(multi, nullptr, 0, 1000, nullptr);
         }
         for (const auto& [handle, transfer] : running) curl_multi_remove_handle(multi, handle);
         running.clear();
     }
 
-    void beginWaiting() {
+    void startWaiting() {
         std::lock_guard lock(mutex);
         for (std::unique_ptr<Transfer>& transfer : waiting) {
             if (transfer->begin() && curl_multi_add_handle(multi, transfer->handle) == CURLM_OK) {
@@ -65,12 +65,12 @@ private:
         waiting.clear();
     }
 
-    void finishDone() {
+    void finishCompleted() {
         int left = 0;
         while (const CURLMsg* message = curl_multi_info_read(multi, &left)) {
             if (message->msg != CURLMSG_DONE) continue;
             CURL* handle = message->easy_handle;
-            const CURLcode result = message->data.result;  // because removing the handle frees `message`
+            const CURLcode result = message->data.result;  // removing the handle frees `message`
             curl_multi_remove_handle(multi, handle);
             if (result == CURLE_OK)
                 running[handle]->finish();
@@ -80,6 +80,7 @@ private:
         }
     }
 
+    // Expires with this worker, so that callbacks which are still queued don't run after endAll.
     const std::shared_ptr<const bool> session = std::make_shared<const bool>(true);
     CURLM* multi;
     std::atomic<bool> ending = false;
@@ -91,7 +92,7 @@ private:
 
 namespace {
 
-constexpr long connectSeconds = 30, silenceSeconds = 60;
+constexpr long longestConnectSeconds = 30, longestSilenceSeconds = 60;
 
 struct SharedWorker {
     std::mutex mutex;
@@ -112,9 +113,9 @@ void Transfer::start(std::unique_ptr<Transfer> transfer) {
 }
 
 void Transfer::endAll() {
-    std::unique_ptr<TransferWorker> ending;
+    std::unique_ptr<TransferWorker> ended;  // destroyed after unlocking, because that waits for its thread
     std::lock_guard lock(shared().mutex);
-    ending = std::move(shared().worker);
+    ended = std::move(shared().worker);
 }
 
 Transfer::~Transfer() {
@@ -122,7 +123,7 @@ Transfer::~Transfer() {
 }
 
 bool Transfer::begin() {
-    // Without a protocol, libcurl would take a file name for a host name.
+    // Refuses addresses without a protocol, because libcurl would use a file name as a host name.
     const auto startsWith = [this](std::string_view start) {
         return curl_strnequal(address.c_str(), start.data(), start.size()) != 0;
     };
@@ -132,10 +133,10 @@ bool Transfer::begin() {
     curl_easy_setopt(handle, CURLOPT_URL, address.c_str());
     curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https");
     curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
-    curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L);  // the program's end doesn't wait for a name server
-    curl_easy_setopt(handle, CURLOPT_CONNECTTIMEOUT, connectSeconds);
+    curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L);  // ending the program doesn't wait for DNS
+    curl_easy_setopt(handle, CURLOPT_CONNECTTIMEOUT, longestConnectSeconds);
     curl_easy_setopt(handle, CURLOPT_LOW_SPEED_LIMIT, 1L);
-    curl_easy_setopt(handle, CURLOPT_LOW_SPEED_TIME, silenceSeconds);
+    curl_easy_setopt(handle, CURLOPT_LOW_SPEED_TIME, longestSilenceSeconds);
     curl_easy_setopt(handle, CURLOPT_WRITEDATA, this);
     curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, onData);
     return prepare();

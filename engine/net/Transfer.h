@@ -10,7 +10,7 @@
 
 namespace engine {
 
-// One HTTP exchange. From `start` on it belongs to the background thread.
+// One HTTP request with its response. After `start`, only the background thread may access it.
 class Transfer {
 public:
     // Callable from any thread. Exactly one of finish and fail is called, unless endAll is called first.
@@ -23,7 +23,7 @@ public:
     Transfer& operator=(const Transfer&) = delete;
 
 protected:
-    virtual bool prepare() = 0;                                      // sets further options of `handle`
+    virtual bool prepare() = 0;  // sets further options of `handle`; false cancels
     virtual bool receive(const char* bytes, std::size_t count) = 0;  // false aborts the transfer
     virtual void finish() = 0;
     virtual void fail(const std::string& reason) = 0;
@@ -39,7 +39,7 @@ private:
     static std::size_t onData(const char* bytes, std::size_t, std::size_t count, void* transfer);
 
     std::string address;
-    std::weak_ptr<const bool> session;
+    std::weak_ptr<const bool> session;  // expires at endAll
 };
 
 }  // namespace engine

@@ -9,8 +9,9 @@ namespace engine {
 
 namespace {
 
-constexpr float smallestScale = 0.01f, sameScale = 1e-4f;
-constexpr double smallestArea = 1e-3;
+constexpr float smallestScale = 0.01f;   // below it a node doesn't collide
+constexpr float scaleTolerance = 1e-4f;  // smaller changes of scale don't rebuild the shapes
+constexpr double smallestArea = 1e-3;    // in square points
 
 cpVect toSolver(Vec2 point) {
     return cpv(point.x, point.y);
@@ -34,14 +35,15 @@ Vec2 scaleOf(const Affine& transform) {
     return {x, x > 0 ? (transform.a * transform.d - transform.b * transform.c) / x : 0};
 }
 
-cpShape* makeShape(cpBody* solid, const PhysicsShape& shape, Vec2 scale) {
+cpShape* makeShape(cpBody* solverBody, const PhysicsShape& shape, Vec2 scale) {
     const auto stretched = [scale](Vec2 point) { return cpv(point.x * scale.x, point.y * scale.y); };
     if (shape.corners.empty())
-        return cpCircleShapeNew(solid, shape.radius * (scale.x + std::abs(scale.y)) / 2,
+        return cpCircleShapeNew(solverBody, shape.radius * (scale.x + std::abs(scale.y)) / 2,
                                 stretched(shape.center));
     std::vector<cpVect> corners;
     for (Vec2 corner : shape.corners) corners.push_back(stretched(corner));
-    return cpPolyShapeNew(solid, static_cast<int>(corners.size()), corners.data(), cpTransformIdentity, 0);
+    return cpPolyShapeNew(solverBody, static_cast<int>(corners.size()), corners.data(), cpTransformIdentity,
+                          0);
 }
 
 }  // namespace
@@ -50,7 +52,7 @@ PhysicsBody::PhysicsBody() = default;
 
 PhysicsBody::~PhysicsBody() {
     leaveWorld();
-    if (solid) cpBodyFree(solid);
+    if (solverBody) cpBodyFree(solverBody);
 }
 
 PhysicsBody* PhysicsBody::attach(Node& node, std::vector<PhysicsShape> shapes, const BodySettings& settings) {
@@ -70,35 +72,37 @@ bool PhysicsBody::init(std::vector<PhysicsShape> outline, const BodySettings& ch
     shapes = std::move(outline);
     settings = chosen;
     setVisible(false);
-    // For the solver, static bodies are kinematic ones without velocity, because those can always be moved.
-    solid =
+    // The solver gets static bodies as kinematic ones without velocity, because those can be moved at any
+    // time.
+    solverBody =
         settings.dynamic ? cpBodyNew(settings.mass > 0 ? settings.mass : 1, INFINITY) : cpBodyNewKinematic();
-    cpBodySetUserData(solid, this);
-    if (settings.dynamic) cpBodySetVelocityUpdateFunc(solid, accelerate);
+    cpBodySetUserData(solverBody, this);
+    if (settings.dynamic) cpBodySetVelocityUpdateFunc(solverBody, accelerate);
     return Node::init();
 }
 
-void PhysicsBody::accelerate(cpBody* solid, cpVect gravity, double, double seconds) {
-    const BodySettings& own = static_cast<PhysicsBody*>(cpBodyGetUserData(solid))->settings;
-    cpBodyUpdateVelocity(solid, own.gravity ? gravity : cpvzero, std::exp(-own.damping * seconds), seconds);
-    cpBodySetVelocity(solid, cpvclamp(cpBodyGetVelocity(solid), own.velocityLimit));
+void PhysicsBody::accelerate(cpBody* solverBody, cpVect gravity, double, double seconds) {
+    const BodySettings& ofBody = static_cast<PhysicsBody*>(cpBodyGetUserData(solverBody))->settings;
+    cpBodyUpdateVelocity(solverBody, ofBody.gravity ? gravity : cpvzero, std::exp(-ofBody.damping * seconds),
+                         seconds);
+    cpBodySetVelocity(solverBody, cpvclamp(cpBodyGetVelocity(solverBody), ofBody.velocityLimit));
 }
 
 Vec2 PhysicsBody::velocity() const {
-    return fromSolver(cpBodyGetVelocity(solid));
+    return fromSolver(cpBodyGetVelocity(solverBody));
 }
 
 void PhysicsBody::setVelocity(Vec2 velocity) {
-    if (settings.dynamic) cpBodySetVelocity(solid, toSolver(velocity));
+    if (settings.dynamic) cpBodySetVelocity(solverBody, toSolver(velocity));
 }
 
 void PhysicsBody::applyImpulse(Vec2 impulse) {
-    if (world) followNode();  // the mass may depend on the scale
-    setVelocity(velocity() + impulse / static_cast<float>(cpBodyGetMass(solid)));
+    if (world) moveBodyToNode();  // the mass may depend on the scale
+    setVelocity(velocity() + impulse / static_cast<float>(cpBodyGetMass(solverBody)));
 }
 
 void PhysicsBody::onEnter() {
-    if (PhysicsWorld* ofScene = scene()->physicsWorld(); ofScene && !world) ofScene->admit(*this);
+    if (PhysicsWorld* ofScene = scene()->physicsWorld(); ofScene && !world) ofScene->add(*this);
 }
 
 void PhysicsBody::onExit() {
@@ -108,43 +112,44 @@ void PhysicsBody::onExit() {
 void PhysicsBody::leaveWorld() {
     if (!world) return;
     dropShapes();
-    world->dismiss(*this);
+    world->remove(*this);
     isPlaced = false;
 }
 
-void PhysicsBody::followNode() {
+void PhysicsBody::moveBodyToNode() {
     const Affine now = parent()->toWorld();
-    if (isPlaced && isSame(now, followed)) return;
-    followed = now;
+    if (isPlaced && isSame(now, lastTransform)) return;
+    lastTransform = now;
     const Vec2 place = now.apply(parent()->middle());
-    cpBodySetPosition(solid,
+    cpBodySetPosition(solverBody,
                       toSolver(isPlaced || !settings.dynamic ? place : world->freePlaceNear(place, *this)));
-    cpBodySetAngle(solid, angleOf(now));
-    if (!isPlaced || scaleOf(now).distance(builtScale) > sameScale) buildShapes();
+    cpBodySetAngle(solverBody, angleOf(now));
+    if (!isPlaced || scaleOf(now).distance(builtScale) > scaleTolerance) buildShapes();
     isPlaced = true;
 }
 
-void PhysicsBody::moveNode() {
+void PhysicsBody::moveNodeToBody() {
     if (!settings.dynamic) return;
     Node& node = *parent();
     const Affine outer = node.parent() ? node.parent()->toWorld() : Affine{};
     if (settings.rotates) {
-        const double turned = std::remainder(cpBodyGetAngle(solid) - angleOf(followed), 2 * std::numbers::pi);
-        const float degrees = static_cast<float>(turned) / radian;
+        const double turned =
+            std::remainder(cpBodyGetAngle(solverBody) - angleOf(lastTransform), 2 * std::numbers::pi);
+        const float degrees = static_cast<float>(turned) / radiansPerDegree;
         node.setRotation(node.rotation() + (scaleOf(outer).y < 0 ? degrees : -degrees));
     }
-    const Vec2 wanted = outer.inverse().apply(fromSolver(cpBodyGetPosition(solid)));
+    const Vec2 wanted = outer.inverse().apply(fromSolver(cpBodyGetPosition(solverBody)));
     node.setPosition(node.position() + wanted - node.toParent().apply(node.middle()));
-    followed = node.toWorld();
+    lastTransform = node.toWorld();
 }
 
 void PhysicsBody::buildShapes() {
     dropShapes();
-    builtScale = scaleOf(followed);
+    builtScale = scaleOf(lastTransform);
     if (std::min(builtScale.x, std::abs(builtScale.y)) < smallestScale) return;
     double area = 0;
     for (const PhysicsShape& shape : shapes) {
-        cpShape* made = makeShape(solid, shape, builtScale);
+        cpShape* made = makeShape(solverBody, shape, builtScale);
         if (!(cpShapeGetArea(made) > smallestArea)) {
             cpShapeFree(made);
             continue;
@@ -152,22 +157,22 @@ void PhysicsBody::buildShapes() {
         area += cpShapeGetArea(made);
         cpShapeSetElasticity(made, settings.material.restitution);
         cpShapeSetFriction(made, settings.material.friction);
-        solidShapes.push_back(cpSpaceAddShape(world->space, made));
+        solverShapes.push_back(cpSpaceAddShape(world->space, made));
     }
-    if (!settings.dynamic || solidShapes.empty()) return;
+    if (!settings.dynamic || solverShapes.empty()) return;
     const double mass =
         settings.mass > 0 ? settings.mass : std::max(area * settings.material.density, smallestArea);
-    cpBodySetMass(solid, mass);
+    cpBodySetMass(solverBody, mass);
     // Uses the moment of inertia of a disc with the same area.
-    if (settings.rotates) cpBodySetMoment(solid, mass * area / (2 * std::numbers::pi));
+    if (settings.rotates) cpBodySetMoment(solverBody, mass * area / (2 * std::numbers::pi));
 }
 
 void PhysicsBody::dropShapes() {
-    for (cpShape* shape : solidShapes) {
+    for (cpShape* shape : solverShapes) {
         cpSpaceRemoveShape(world->space, shape);
         cpShapeFree(shape);
     }
-    solidShapes.clear();
+    solverShapes.clear();
 }
 
 }  // namespace engine

@@ -1,4 +1,4 @@
-// The outline and material of a body, in the node's points, relative to the node's centre.
+// The outline and material of a body. Coordinates are relative to the node's centre, in the node's points.
 #pragma once
 
 #include <utility>
@@ -9,12 +9,13 @@
 namespace engine {
 
 struct PhysicsMaterial {
-    float density = 0.1f, restitution = 0.5f, friction = 0.5f;
+    float density = 0.1f;  // mass per square point
+    float restitution = 0.5f, friction = 0.5f;
 };
 
 struct PhysicsShape {
-    std::vector<Vec2> corners;  // of a convex polygon, in either winding; empty for a circle
-    Vec2 center;
+    std::vector<Vec2> corners;  // the corners of a convex polygon, in either winding; empty for a circle
+    Vec2 center;                // the centre of a circle; unused for a polygon
     float radius = 0;
 
     static PhysicsShape circle(float radius, Vec2 center = {}) { return {{}, center, radius}; }

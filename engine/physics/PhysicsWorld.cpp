@@ -13,10 +13,11 @@ namespace engine {
 
 namespace {
 
-constexpr float longestStep = 1.f / 60;
-constexpr double restingOverlap = 0.5;           // allowed, so that resting bodies stay in contact
-constexpr double overlapLeftAfterSecond = 0.05;  // share of the excess that remains
-constexpr float crowdDistance = 3, goldenAngle = 2.39996f;
+constexpr float longestStepSeconds = 1.f / 60;
+constexpr double restingOverlap = 0.5;           // in points; allowed, so that resting bodies stay in contact
+constexpr double overlapLeftAfterSecond = 0.05;  // share of a larger overlap that remains after a second
+// The spiral of freePlaceNear: distance between its places in points, and angle between them in radians.
+constexpr float spiralDistance = 3, goldenAngle = 2.39996f;
 
 // Debian's Chipmunk prints its version when the first space is created.
 cpSpace* makeSpace() {
@@ -24,8 +25,8 @@ cpSpace* makeSpace() {
     return cpSpaceNew();
 }
 
-PhysicsBody& bodyOf(cpBody* solid) {
-    return *static_cast<PhysicsBody*>(cpBodyGetUserData(solid));
+PhysicsBody& bodyOf(cpBody* solverBody) {
+    return *static_cast<PhysicsBody*>(cpBodyGetUserData(solverBody));
 }
 
 template <class List, class Item>
@@ -39,7 +40,7 @@ PhysicsWorld::PhysicsWorld() : space(makeSpace()) {
     cpSpaceSetCollisionSlop(space, restingOverlap);
     cpSpaceSetCollisionBias(space, overlapLeftAfterSecond);
     cpCollisionHandler* handler = cpSpaceAddDefaultCollisionHandler(space);
-    handler->preSolveFunc = meet;
+    handler->preSolveFunc = onContact;
     handler->userData = this;
 }
 
@@ -53,9 +54,9 @@ PhysicsWorld& PhysicsWorld::ofRunningScene() {
     return *Stage::runningScene()->physicsWorld();
 }
 
-void PhysicsWorld::takeOver(Vec2 gravity, Stepping wanted) {
+void PhysicsWorld::configure(Vec2 gravity, Stepping newStepping) {
     cpSpaceSetGravity(space, cpv(gravity.x, gravity.y));
-    stepping = wanted;
+    stepping = newStepping;
 }
 
 void PhysicsWorld::addContactListener(Node& owner, std::function<void(const PhysicsContact&)> began) {
@@ -63,31 +64,32 @@ void PhysicsWorld::addContactListener(Node& owner, std::function<void(const Phys
     listeners.push_back({&owner, std::move(began)});
 }
 
-void PhysicsWorld::admit(PhysicsBody& body) {
+void PhysicsWorld::add(PhysicsBody& body) {
     body.world = this;
-    body.number = ++admitted;
+    body.number = ++lastNumber;
     bodies.push_back(&body);
-    cpSpaceAddBody(space, body.solid);
+    cpSpaceAddBody(space, body.solverBody);
 }
 
-void PhysicsWorld::dismiss(PhysicsBody& body) {
-    cpSpaceRemoveBody(space, body.solid);
+void PhysicsWorld::remove(PhysicsBody& body) {
+    cpSpaceRemoveBody(space, body.solverBody);
     std::erase(bodies, &body);
     body.world = nullptr;
 }
 
-// Bodies that start at one point would separate along one line; a small spiral spreads their directions.
-Vec2 PhysicsWorld::freePlaceNear(Vec2 place, const PhysicsBody& newcomer) const {
-    const auto earlier = static_cast<float>(std::ranges::count_if(bodies, [&](const PhysicsBody* other) {
-        return other != &newcomer && other->isPlaced && other->settings.dynamic &&
-               (other->settings.collisionMask & newcomer.settings.category) != 0 &&
-               other->followed.apply(other->parent()->middle()) == place;
+// Moves a body on a small spiral when others are at exactly the same place, because the solver would push all
+// of them apart along one line.
+Vec2 PhysicsWorld::freePlaceNear(Vec2 place, const PhysicsBody& newBody) const {
+    const auto othersThere = static_cast<float>(std::ranges::count_if(bodies, [&](const PhysicsBody* other) {
+        return other != &newBody && other->isPlaced && other->settings.dynamic &&
+               (other->settings.collisionMask & newBody.settings.category) != 0 &&
+               other->lastTransform.apply(other->parent()->middle()) == place;
     }));
-    return place + Vec2{std::cos(earlier * goldenAngle), std::sin(earlier * goldenAngle)} *
-                       (crowdDistance * std::sqrt(earlier));
+    return place + Vec2{std::cos(othersThere * goldenAngle), std::sin(othersThere * goldenAngle)} *
+                       (spiralDistance * std::sqrt(othersThere));
 }
 
-unsigned char PhysicsWorld::meet(cpArbiter* arbiter, cpSpace*, void* world) {
+unsigned char PhysicsWorld::onContact(cpArbiter* arbiter, cpSpace*, void* world) {
     CP_ARBITER_GET_BODIES(arbiter, first, second);
     const PhysicsBody &one = bodyOf(first), &other = bodyOf(second);
     const BodySettings &a = one.settings, &b = other.settings;
@@ -107,16 +109,16 @@ void PhysicsWorld::stepFrame(float seconds) {
 void PhysicsWorld::step(float seconds) {
     if (!(seconds > 0) || bodies.empty()) return;
     const int steps =
-        std::max(1, static_cast<int>(std::ceil((seconds - Stage::roundingError) / longestStep)));
+        std::max(1, static_cast<int>(std::ceil((seconds - Stage::roundingError) / longestStepSeconds)));
     for (int i = 0; i < steps; ++i) stepOnce(seconds / static_cast<float>(steps));
 }
 
 void PhysicsWorld::stepOnce(float seconds) {
-    for (PhysicsBody* body : bodies) body->followNode();
+    for (PhysicsBody* body : bodies) body->moveBodyToNode();
     touchedBefore.swap(touching);
     touching.clear();
     cpSpaceStep(space, seconds);
-    for (PhysicsBody* body : bodies) body->moveNode();
+    for (PhysicsBody* body : bodies) body->moveNodeToBody();
     for (std::size_t i = 0; i < touching.size(); ++i)
         if (!contains(touchedBefore, touching[i])) report(touching[i]);
 }

@@ -1,5 +1,5 @@
-// The 2D physics of a scene, based on Chipmunk. World points and seconds, y up. Each game calls takeOver
-// first, to replace the gravity and stepping of the previous one.
+// The 2D physics of a scene, based on Chipmunk. Uses world coordinates in points, y up, and seconds. Each
+// game first calls configure, to replace the gravity and stepping of the previous game.
 #pragma once
 
 #include <cstdint>
@@ -32,16 +32,16 @@ public:
     PhysicsWorld(const PhysicsWorld&) = delete;
     PhysicsWorld& operator=(const PhysicsWorld&) = delete;
 
-    static PhysicsWorld& ofRunningScene();  // the scene must have one
-    void takeOver(Vec2 gravity, Stepping stepping);
+    static PhysicsWorld& ofRunningScene();  // the running scene must have a physics world
+    void configure(Vec2 gravity, Stepping stepping);
 
     // Long times are split into short steps, so that a slow frame doesn't let bodies pass through walls.
     void step(float seconds);
     void stepFrame(float seconds);  // called by the stage
 
-    // Calls `began` once when two bodies touch, and again only after they have separated. The listener ends
-    // when its owner is closed. It is called between two steps, so it may change anything; a body that it
-    // removes isn't reported again.
+    // Calls `began` once when two bodies touch, and again only after they have separated. The listener is
+    // removed when its owner is closed. It is called between two steps, so it may change anything; contacts
+    // of a body that it removes aren't reported any more.
     void addContactListener(Node& owner, std::function<void(const PhysicsContact&)> began);
 
 private:
@@ -52,10 +52,11 @@ private:
         std::function<void(const PhysicsContact&)> began;
     };
 
-    static unsigned char meet(cpArbiter* arbiter, cpSpace*, void* world);
-    void admit(PhysicsBody& body);
-    void dismiss(PhysicsBody& body);
-    Vec2 freePlaceNear(Vec2 place, const PhysicsBody& newcomer) const;
+    // Called by Chipmunk for each pair of touching bodies. Returns whether they collide.
+    static unsigned char onContact(cpArbiter* arbiter, cpSpace*, void* world);
+    void add(PhysicsBody& body);
+    void remove(PhysicsBody& body);
+    Vec2 freePlaceNear(Vec2 place, const PhysicsBody& newBody) const;
     Node* nodeOf(std::uint64_t number) const;
     void stepOnce(float seconds);
     void report(Pair pair);
@@ -63,7 +64,7 @@ private:
     cpSpace* space;
     Stepping stepping = Stepping::byHand;
     std::vector<PhysicsBody*> bodies;
-    std::uint64_t admitted = 0;
+    std::uint64_t lastNumber = 0;
     std::vector<Pair> touching, touchedBefore;
     std::vector<Listener> listeners;
 };

@@ -9,14 +9,14 @@ namespace engine {
 
 namespace {
 
-constexpr double largest = 1e5;
+constexpr double largestNumber = 1e5;  // larger ones are invalid
 constexpr std::size_t minCorners = 3, maxCorners = 8;
 
-// Empty when one of the numbers is invalid.
+// Reads points like "{x,y},{x,y}". Empty when one of the numbers is invalid.
 std::vector<Vec2> pointsOf(const Value& text) {
     const std::vector<double> numbers = splitNumbers(text.asText(), "{,}");
     if (numbers.size() % 2 != 0 ||
-        !std::ranges::all_of(numbers, [](double n) { return std::abs(n) <= largest; }))
+        !std::ranges::all_of(numbers, [](double n) { return std::abs(n) <= largestNumber; }))
         return {};
     std::vector<Vec2> points;
     for (std::size_t i = 0; i < numbers.size(); i += 2)
@@ -24,9 +24,9 @@ std::vector<Vec2> pointsOf(const Value& text) {
     return points;
 }
 
-float amountOf(const Value& value, float otherwise) {
+float amountOf(const Value& value, float fallback) {
     const double amount = value.asDouble();
-    return !value.isEmpty() && amount >= 0 && amount <= largest ? static_cast<float>(amount) : otherwise;
+    return !value.isEmpty() && amount >= 0 && amount <= largestNumber ? static_cast<float>(amount) : fallback;
 }
 
 std::optional<PhysicsShape> shapeOf(const Value& entry) {
@@ -44,13 +44,13 @@ void ShapeFile::load(std::string_view path) {
 }
 
 void ShapeFile::add(const Value& list) {
-    const PhysicsMaterial usual;
+    const PhysicsMaterial defaults;
     for (const auto& [name, entry] : list["bodies"].asMap()) {
-        BodyOutline body{
-            {},
-            {amountOf(entry["density"], usual.density), amountOf(entry["restitution"], usual.restitution),
-             amountOf(entry["friction"], usual.friction)},
-            entry["tag"].asInt()};
+        BodyOutline body{{},
+                         {amountOf(entry["density"], defaults.density),
+                          amountOf(entry["restitution"], defaults.restitution),
+                          amountOf(entry["friction"], defaults.friction)},
+                         entry["tag"].asInt()};
         for (const Value& shape : entry["shapes"].asVector())
             if (const auto usable = shapeOf(shape)) body.shapes.push_back(*usable);
         bodies[name] = std::move(body);

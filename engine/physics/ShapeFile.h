@@ -3,7 +3,7 @@
 //     bodies -> name -> {tag, density, restitution, friction,
 //                        shapes: [{polygon: "{x,y},{x,y},..."} or {circle: "{x,y}", radius}]}
 //
-// in pixels from the picture's centre, y up. Invalid shapes are skipped.
+// Coordinates are in pixels, relative to the picture's centre, y up. Invalid shapes are skipped.
 #pragma once
 
 #include <map>
@@ -23,10 +23,10 @@ struct BodyOutline {
 
 class ShapeFile {
 public:
-    // Replaces bodies of the same name.
+    // Both replace bodies that have the same name.
     void load(std::string_view path);
     void add(const Value& list);
-    const BodyOutline* find(std::string_view name) const;  // null when there is none
+    const BodyOutline* find(std::string_view name) const;  // null when there is no such body
 
 private:
     std::map<std::string, BodyOutline, std::less<>> bodies;

@@ -37,7 +37,7 @@ std::size_t AudioClip::size() const {
 
 AudioDevice::AudioDevice() {
     const std::lock_guard lock(sdlStart);
-    // The buffer delays sounds by about 25 ms, so that clicks still feel immediate.
+    // The buffer is small and delays sounds by only 25 ms, so that clicks feel immediate.
     open = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) == 0;
     if (open) {
         Mix_AllocateChannels(channelCount);

@@ -28,7 +28,7 @@ private:
 class AudioDevice {
 public:
     AudioDevice();
-    ~AudioDevice();  // destroy all clips first
+    ~AudioDevice();  // destroy all clips before the device
     AudioDevice(const AudioDevice&) = delete;
     AudioDevice& operator=(const AudioDevice&) = delete;
 
@@ -42,7 +42,7 @@ public:
     void stop(int channel);
     void pause(int channel);
     void resume(int channel);
-    void setVolume(float volume);  // of all channels, 0 to 1
+    void setVolume(float volume);  // volume of all channels, 0 to 1
 
     bool playMusic(const std::string& path, bool loop);
     void stopMusic();

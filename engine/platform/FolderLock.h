@@ -1,5 +1,5 @@
-// Locks a folder against other copies of the program during its lifetime. Writes nothing, and the system
-// releases the lock when the process ends, even after a crash.
+// Locks a folder against other running copies of the program until this object is destroyed. Creates no file.
+// The system releases the lock when the process ends, even after a crash.
 #pragma once
 
 #include <string>

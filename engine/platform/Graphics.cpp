@@ -32,7 +32,8 @@ void main() {
 }
 )";
 
-// At a lower precision the software renderer would convert every value to half floats and back.
+// Uses high precision, because at a lower one the software renderer would convert every value to half floats
+// and back.
 constexpr std::string_view fragmentOpening = R"(#version 300 es
 precision highp float;
 uniform highp sampler2D picture;
@@ -42,8 +43,8 @@ in vec4 gradualTint;
 out vec4 color;
 )";
 
-// Indexed by Tinting.
-constexpr std::string_view plainFragments[] = {
+// The default fragment shaders, indexed by Tinting.
+constexpr std::string_view defaultFragments[] = {
     "void main() { color = texture(picture, place); }",
     "void main() { color = texture(picture, place) * tint; }",
     "void main() { color = texture(picture, place) * gradualTint; }", "void main() { color = tint; }"};
@@ -51,22 +52,22 @@ constexpr std::string_view plainFragments[] = {
 struct Driver {
     GLuint vertexArray = 0, vertices = 0, indices = 0;
     std::uint32_t indexedQuads = 0;
-    std::array<unsigned, std::size(plainFragments)> plain{};
-    std::unordered_map<unsigned, GLint> toScreen;  // for each program
+    std::array<unsigned, std::size(defaultFragments)> defaultPrograms{};
+    std::unordered_map<unsigned, GLint> toScreen;  // for each program, the location of its uniform `toScreen`
     GLint largestTexture = 0;
     ClipPixels windowArea;
-    std::unordered_map<unsigned, unsigned> timesWritten;  // for each texture
+    std::unordered_map<unsigned, unsigned> timesWritten;  // for each texture, how often it was written
     // The retained picture of the window, and the stencil of its changed parts.
     GLuint kept = 0, keptColors = 0, keptMask = 0;
     ClipPixels keptArea;
-    std::vector<Vertex> ground;
+    std::vector<Vertex> blackQuads;  // cover the changed parts; kept to reuse the memory
 };
 Driver driver;
 bool running = false;
-unsigned contexts = 0, keptPictures = 0;
-std::function<void()> lateStart;
+unsigned contexts = 0, keptPictures = 0;  // numbers of the latest ones
+std::function<void()> makeContextLater;   // see startWhenNeeded
 
-// Spreads the four channels to 16 bits each, so that whole pixels can be added.
+// Spreads a pixel's four channels to 16 bits each, so that the sum of four pixels doesn't overflow.
 std::uint64_t spread(const std::uint8_t* pixel) {
     std::uint32_t channels = 0;
     std::memcpy(&channels, pixel, sizeof channels);
@@ -102,9 +103,9 @@ GLuint compile(GLenum stage, std::string_view source, std::string& errorText) {
     GLint good = 0;
     glGetShaderiv(shader, GL_COMPILE_STATUS, &good);
     if (good) return shader;
-    char words[1024] = "";
-    glGetShaderInfoLog(shader, sizeof words, nullptr, words);
-    errorText = words;
+    char message[1024] = "";
+    glGetShaderInfoLog(shader, sizeof message, nullptr, message);
+    errorText = message;
     glDeleteShader(shader);
     return 0;
 }
@@ -126,13 +127,14 @@ void attribute(GLuint index, GLint count, GLenum type, GLboolean normalized, std
     glVertexAttribPointer(index, count, type, normalized, sizeof(Vertex), reinterpret_cast<void*>(offset));
 }
 
+// The part of a render target, in its pixels, to which a picture of this size is scaled.
 ClipPixels areaOf(unsigned target, Size size) {
     if (target == 0 && driver.windowArea.width > 0) return driver.windowArea;
     if (target != 0 && target == driver.kept) return {0, 0, driver.keptArea.width, driver.keptArea.height};
     return {0, 0, static_cast<int>(size.width), static_cast<int>(size.height)};
 }
 
-void aimAt(unsigned target, Size size) {
+void bindTarget(unsigned target, Size size) {
     glBindFramebuffer(GL_FRAMEBUFFER, target);
     const ClipPixels area = areaOf(target, size);
     glViewport(area.x, area.y, area.width, area.height);
@@ -140,9 +142,9 @@ void aimAt(unsigned target, Size size) {
 
 void clipTo(ClipPixels clip, unsigned target, Size size) {
     const ClipPixels area = areaOf(target, size);
-    const auto across = [&](int x) { return x * area.width / std::max(1, static_cast<int>(size.width)); };
-    const auto up = [&](int y) { return y * area.height / std::max(1, static_cast<int>(size.height)); };
-    glScissor(area.x + across(clip.x), area.y + up(clip.y), across(clip.width), up(clip.height));
+    const auto scaledX = [&](int x) { return x * area.width / std::max(1, static_cast<int>(size.width)); };
+    const auto scaledY = [&](int y) { return y * area.height / std::max(1, static_cast<int>(size.height)); };
+    glScissor(area.x + scaledX(clip.x), area.y + scaledY(clip.y), scaledX(clip.width), scaledY(clip.height));
 }
 
 void freeKept() {
@@ -158,11 +160,11 @@ bool ready() {
 }
 
 void startWhenNeeded(std::function<void()> makeContext) {
-    lateStart = std::move(makeContext);
+    makeContextLater = std::move(makeContext);
 }
 
-bool need() {
-    if (const auto makeContext = std::exchange(lateStart, nullptr)) makeContext();
+bool ensureContext() {
+    if (const auto makeContext = std::exchange(makeContextLater, nullptr)) makeContext();
     return running;
 }
 
@@ -191,17 +193,17 @@ void start() {
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     glPixelStorei(GL_PACK_ALIGNMENT, 1);
-    for (std::size_t i = 0; i < driver.plain.size(); ++i) {
+    for (std::size_t i = 0; i < driver.defaultPrograms.size(); ++i) {
         std::string errorText;
-        driver.plain[i] = makeProgram(plainFragments[i], errorText);
-        if (!driver.plain[i]) logLine("The graphics driver refuses a plain shader: {}", errorText);
+        driver.defaultPrograms[i] = makeProgram(defaultFragments[i], errorText);
+        if (!driver.defaultPrograms[i]) logLine("The graphics driver refuses a plain shader: {}", errorText);
     }
 }
 
 void stop() {
-    lateStart = nullptr;
+    makeContextLater = nullptr;
     if (!running) return;
-    for (const unsigned program : driver.plain) glDeleteProgram(program);
+    for (const unsigned program : driver.defaultPrograms) glDeleteProgram(program);
     glDeleteBuffers(1, &driver.vertices);
     glDeleteBuffers(1, &driver.indices);
     glDeleteVertexArrays(1, &driver.vertexArray);
@@ -259,7 +261,7 @@ void freeTarget(unsigned target) {
 }
 
 void clear(unsigned target, Size size, Color4B color) {
-    aimAt(target, size);
+    bindTarget(target, size);
     glDisable(GL_SCISSOR_TEST);
     glClearColor(color.r / 255.f, color.g / 255.f, color.b / 255.f, color.a / 255.f);
     glClear(GL_COLOR_BUFFER_BIT);
@@ -278,9 +280,9 @@ unsigned makeProgram(std::string_view fragment, std::string& errorText) {
         GLint good = 0;
         glGetProgramiv(program, GL_LINK_STATUS, &good);
         if (!good) {
-            char words[1024] = "";
-            glGetProgramInfoLog(program, sizeof words, nullptr, words);
-            errorText = words;
+            char message[1024] = "";
+            glGetProgramInfoLog(program, sizeof message, nullptr, message);
+            errorText = message;
             glDeleteProgram(program);
             program = 0;
         }
@@ -299,7 +301,7 @@ void freeProgram(unsigned program) {
 
 void draw(unsigned target, Size size, std::span<const Vertex> vertices, std::span<const Run> runs) {
     if (runs.empty()) return;
-    aimAt(target, size);
+    bindTarget(target, size);
     glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(vertices.size_bytes()), vertices.data(),
                  GL_STREAM_DRAW);
     indexQuads(static_cast<std::uint32_t>(vertices.size() / 4));
@@ -307,7 +309,7 @@ void draw(unsigned target, Size size, std::span<const Vertex> vertices, std::spa
     unsigned program = 0, texture = 0;
     for (const Run& run : runs) {
         const unsigned wanted =
-            run.program ? run.program : driver.plain[static_cast<std::size_t>(run.tinting)];
+            run.program ? run.program : driver.defaultPrograms[static_cast<std::size_t>(run.tinting)];
         if (wanted != program) {
             program = wanted;
             glUseProgram(program);
@@ -353,21 +355,21 @@ unsigned keptPicture(Size size) {
 
 void paintChanges(Size size, std::span<const Rect> changed, std::span<const Vertex> vertices,
                   std::span<const Run> runs) {
-    std::vector<Vertex>& ground = driver.ground;
-    ground.clear();
+    std::vector<Vertex>& blackQuads = driver.blackQuads;
+    blackQuads.clear();
     for (const Rect& part : changed)
         for (const Vec2 corner :
              {Vec2{part.x, part.y}, {part.right(), part.y}, {part.x, part.top()}, {part.right(), part.top()}})
-            ground.push_back({corner, {}, Color4B(black)});
-    Run whole{.quads = static_cast<std::uint32_t>(changed.size()), .tinting = Tinting::alone};
+            blackQuads.push_back({corner, {}, Color4B(black)});
+    Run allQuads{.quads = static_cast<std::uint32_t>(changed.size()), .tinting = Tinting::tintOnly};
 
-    aimAt(driver.kept, size);
+    bindTarget(driver.kept, size);
     glDisable(GL_SCISSOR_TEST);
     glClear(GL_STENCIL_BUFFER_BIT);
     glEnable(GL_STENCIL_TEST);
     glStencilFunc(GL_ALWAYS, 1, 1);
     glStencilOp(GL_KEEP, GL_KEEP, GL_REPLACE);
-    draw(driver.kept, size, ground, {&whole, 1});
+    draw(driver.kept, size, blackQuads, {&allQuads, 1});
     glStencilFunc(GL_EQUAL, 1, 1);
     glStencilOp(GL_KEEP, GL_KEEP, GL_KEEP);
     draw(driver.kept, size, vertices, runs);

@@ -14,9 +14,9 @@ namespace engine {
 namespace {
 
 constexpr int megabyte = 1 << 20;
-constexpr int largestBlock = 32 * megabyte;  // the allocator's limit for blocks in the heap
-constexpr int reserve = 384 * megabyte;      // address space only, until it is used
-constexpr int touchedAhead = 6 * megabyte;   // a picture of the window's size, with its half-size copy
+constexpr int largestBlock = 32 * megabyte;  // larger blocks are allocated outside the heap
+constexpr int reserve = 384 * megabyte;      // the heap grows by this; uses only address space at first
+constexpr int touchedAhead = 6 * megabyte;   // a picture of the window's size and its half-size copy
 
 std::uintptr_t endOfHeap() {
     return reinterpret_cast<std::uintptr_t>(sbrk(0)) & -static_cast<std::uintptr_t>(getpagesize());

@@ -7,12 +7,12 @@ class SharedLibrary {
 public:
     explicit SharedLibrary(const char* file);
 
-    // Null, after logging it, when the library or function is missing.
+    // Returns null and logs an error when the library or function is missing.
     template <class Function>
     Function* find(const char* name) {
         return reinterpret_cast<Function*>(addressOf(name));
     }
-    bool hasAllAskedFor() const { return complete; }
+    bool foundAllFunctions() const { return complete; }
 
 private:
     void* addressOf(const char* name);

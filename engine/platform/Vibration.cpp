@@ -9,9 +9,9 @@
 namespace engine {
 namespace {
 
-constexpr float strength = 0.75f;
+constexpr float strength = 0.75f;  // 0 to 1
 
-// SDL closes it on exit.
+// Opens the motor at the first call. Null when there is none. SDL closes it on exit.
 SDL_Haptic* motor() {
     static SDL_Haptic* opened = nullptr;
     const std::lock_guard lock(sdlStart);

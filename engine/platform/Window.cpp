@@ -26,10 +26,11 @@ namespace {
 SDL_Window* window = nullptr;
 SDL_GLContext context = nullptr;
 
-Rect picture;  // the stage's area as a share of the window
+Rect stageArea;  // as a share of the window
 bool opened = false, inBackground = false;
-// Video and driver are never unloaded: unloading drivers leaks memory.
-bool videoRuns = false;
+// Whether SDL's video subsystem and the graphics driver are loaded. They are never unloaded, because
+// unloading drivers leaks memory.
+bool isVideoLoaded = false;
 
 Size sizeInPixels() {
     int width = 0, height = 0;
@@ -38,18 +39,18 @@ Size sizeInPixels() {
 }
 
 // Scales the stage as large as possible and centres it between black bars.
-void fitPicture() {
+void fitStage() {
     const Size pixels = sizeInPixels(), stage = Stage::windowSize();
     const Size shown = stage * std::min(pixels.width / stage.width, pixels.height / stage.height);
     const Vec2 bars = pixels.middle() - shown.middle();
-    picture = {bars.x / pixels.width, bars.y / pixels.height, shown.width / pixels.width,
-               shown.height / pixels.height};
+    stageArea = {bars.x / pixels.width, bars.y / pixels.height, shown.width / pixels.width,
+                 shown.height / pixels.height};
     const auto whole = [](float length) { return static_cast<int>(std::lround(length)); };
     Graphics::setWindowArea({whole(bars.x), whole(bars.y), whole(shown.width), whole(shown.height)});
 }
 
-// A window that is taller than the screen or reaches below a taskbar would hide its lower buttons. Leaves
-// some space for the title bar.
+// Makes the window smaller if it would be larger than the screen or be covered by a taskbar, because that
+// would hide its lower buttons. Leaves some space for the title bar.
 void fitToScreen(SDL_Rect& area) {
     SDL_Rect screen;
     if (SDL_GetDisplayUsableBounds(0, &screen) != 0) return;
@@ -61,14 +62,15 @@ void fitToScreen(SDL_Rect& area) {
     area.y = screen.y + (screen.h - area.h) / 2;
 }
 
-// --- fingers: 0 is the mouse; the wheel simulates two more ---
+// --- fingers: the mouse counts as a finger, and its wheel simulates two more ---
 
 constexpr int mouse = 0, firstFinger = 1, leftWheelFinger = 101, rightWheelFinger = 102;
 
 // Converts a position in the window (0 to 1, y down) to world points.
 Vec2 worldOf(float x, float y) {
     const Size size = Stage::windowSize();
-    return {(x - picture.x) / picture.width * size.width, (1 - y - picture.y) / picture.height * size.height};
+    return {(x - stageArea.x) / stageArea.width * size.width,
+            (1 - y - stageArea.y) / stageArea.height * size.height};
 }
 
 Vec2 worldOfMouse(int x, int y) {
@@ -78,30 +80,31 @@ Vec2 worldOfMouse(int x, int y) {
                    static_cast<float>(y) / static_cast<float>(height));
 }
 
-// SDL's finger ids are long numbers; maps them to the lowest free ones.
-int fingerOf(SDL_FingerID name, bool lifts) {
+// Replaces SDL's finger ids, which are long numbers, by the lowest free ones.
+int fingerOf(SDL_FingerID id, bool lifts) {
     static std::vector<SDL_FingerID> down;
-    constexpr SDL_FingerID nobody = -1;
-    auto slot = std::find(down.begin(), down.end(), name);
-    if (slot == down.end()) slot = std::find(down.begin(), down.end(), nobody);
-    if (slot == down.end()) slot = down.insert(down.end(), nobody);
-    *slot = lifts ? nobody : name;
+    constexpr SDL_FingerID none = -1;
+    auto slot = std::find(down.begin(), down.end(), id);
+    if (slot == down.end()) slot = std::find(down.begin(), down.end(), none);
+    if (slot == down.end()) slot = down.insert(down.end(), none);
+    *slot = lifts ? none : id;
     return firstFinger + static_cast<int>(slot - down.begin());
 }
 
+// Zooms with two simulated fingers, which start 20 points to the left and right of the middle.
 void pinch(Vec2 middle, float turns) {
-    const Vec2 reach{20, 0}, further = reach * std::exp2(turns * 0.15f);
-    middle.x = std::clamp(middle.x, reach.x, std::max(reach.x, Stage::windowSize().width - reach.x));
-    TouchDispatcher::began(leftWheelFinger, middle - reach);
-    TouchDispatcher::began(rightWheelFinger, middle + reach);
-    TouchDispatcher::moved(leftWheelFinger, middle - further);
-    TouchDispatcher::moved(rightWheelFinger, middle + further);
+    const Vec2 start{20, 0}, end = start * std::exp2(turns * 0.15f);
+    middle.x = std::clamp(middle.x, start.x, std::max(start.x, Stage::windowSize().width - start.x));
+    TouchDispatcher::began(leftWheelFinger, middle - start);
+    TouchDispatcher::began(rightWheelFinger, middle + start);
+    TouchDispatcher::moved(leftWheelFinger, middle - end);
+    TouchDispatcher::moved(rightWheelFinger, middle + end);
     // Cancelled instead of lifted, so that nothing below them is tapped.
     TouchDispatcher::cancelled(leftWheelFinger);
     TouchDispatcher::cancelled(rightWheelFinger);
 }
 
-// Collects the scroll views that a finger would drag there, topmost first.
+// Collects the scroll views that a finger would drag at this place, topmost first.
 void findScrollViews(Node& node, Vec2 place, std::vector<ScrollView*>& found) {
     if (!node.visible()) return;
     const auto& children = node.children();
@@ -111,11 +114,12 @@ void findScrollViews(Node& node, Vec2 place, std::vector<ScrollView*>& found) {
     if (view && view->covers(place) && TouchDispatcher::reaches(*view, place)) found.push_back(view);
 }
 
-// Scrolls lists, zooms all else. A horizontal row of cards in a list leaves vertical turns to the list.
+// Scrolls the list at this place, or zooms when there is none. If a horizontal row of cards is part of a
+// vertical list, vertical turns scroll the list.
 void turnWheel(Vec2 place, float turns, bool isSideways) {
     std::vector<ScrollView*> views;
     if (Scene* scene = Stage::runningScene()) findScrollViews(*scene, place, views);
-    const auto list = std::ranges::find_if(views, &ScrollView::goesUpAndDown);
+    const auto list = std::ranges::find_if(views, &ScrollView::scrollsVertically);
     ScrollView* view = views.empty() ? nullptr : isSideways || list == views.end() ? views.front() : *list;
     if (view && !view->zooms())
         view->scrollByWheel(turns);
@@ -194,11 +198,11 @@ void setInBackground(bool away) {
 void handleWindow(const SDL_WindowEvent& event) {
     if (event.event == SDL_WINDOWEVENT_MINIMIZED) setInBackground(true);
     if (event.event == SDL_WINDOWEVENT_RESTORED) setInBackground(false);
-    if (event.event == SDL_WINDOWEVENT_SIZE_CHANGED) fitPicture();
+    if (event.event == SDL_WINDOWEVENT_SIZE_CHANGED) fitStage();
 }
 
-// Without a screen SDL falls back to a driver that shows nothing. That is an error unless it was asked for.
-bool isUnseen() {
+// Whether SDL found no screen and chose a driver that shows nothing, although the user didn't ask for it.
+bool hasNoScreen() {
     const char* driver = SDL_GetCurrentVideoDriver();
     return driver && !SDL_GetHint(SDL_HINT_VIDEODRIVER) &&
            (std::string_view(driver) == "offscreen" || std::string_view(driver) == "dummy");
@@ -215,10 +219,10 @@ bool makeWindow(Size size, const char* title, bool visible) {
     SDL_SetHint(SDL_HINT_OPENGL_ES_DRIVER, "1");
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");  // until the game turns the screen saver off
-    if (!videoRuns) {
+    if (!isVideoLoaded) {
         if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return fail(std::string("No video: ") + SDL_GetError());
     }
-    if (visible && isUnseen())
+    if (visible && hasNoScreen())
         return fail("No screen was found to open a window on. Is DISPLAY or WAYLAND_DISPLAY set rightly?");
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -229,7 +233,7 @@ bool makeWindow(Size size, const char* title, bool visible) {
     SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);
     SDL_GL_SetAttribute(SDL_GL_MULTISAMPLEBUFFERS, 0);
     // After setting the attributes, because they decide which library X11 needs.
-    if (!std::exchange(videoRuns, true)) SDL_GL_LoadLibrary(nullptr);
+    if (!std::exchange(isVideoLoaded, true)) SDL_GL_LoadLibrary(nullptr);
 
     SDL_Rect area{SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(size.width),
                   static_cast<int>(size.height)};
@@ -249,7 +253,7 @@ bool makeWindow(Size size, const char* title, bool visible) {
 void beginStage(Size size, float widest) {
     opened = true;
     inBackground = false;
-    picture = {0, 0, 1, 1};
+    stageArea = {0, 0, 1, 1};
     size.width = std::min(size.width, std::floor(size.height * widest));
     Stage::setWindow(size, Rect::of(size));
 }
@@ -260,7 +264,7 @@ bool open(Size size, const char* title, bool visible, float widest) {
     if (opened) close();
     if (!makeWindow(size, title, visible)) return false;
     beginStage(sizeInPixels(), widest);
-    fitPicture();
+    fitStage();
     Stage::setDrawing([](Scene& scene) { Screen::draw(scene, Stage::windowSize()); });
     return true;
 }
@@ -349,7 +353,7 @@ bool isOpen() {
 }
 
 Image screenshot() {
-    if (!Graphics::need()) return {};
+    if (!Graphics::ensureContext()) return {};
     // Draws even if the program has turned off drawing of frames.
     if (Scene* scene = Stage::runningScene()) Screen::draw(*scene, Stage::windowSize());
     return Screen::read(Stage::windowSize());

@@ -1,5 +1,5 @@
-// The window, real or off-screen, with its drawing context and its input events. The program that owns the
-// loop calls open, then pump, Stage::frame and present for every frame, then close. Without a screen, set
+// The window, real or off-screen, with its drawing context and its input events. The program calls open, then
+// pump, Stage::frame and present for every frame, and finally close. Without a screen, set
 // SDL_VIDEODRIVER=offscreen.
 #pragma once
 
@@ -18,25 +18,25 @@ namespace Window {
 inline constexpr float anyWidth = std::numeric_limits<float>::infinity();
 
 // A visible window is scaled down to fit the screen. When the player resizes it, the stage keeps its size and
-// the picture is scaled. False, with the reason in the log, when there is no window or no OpenGL ES 3. A
+// the picture is scaled. Returns false and logs the reason when there is no window or no OpenGL ES 3. A
 // window wider than `widest` times its height shows bars at the sides.
 bool open(Size size, const char* title, bool visible, float widest = anyWidth);
-// Opens an off-screen stage that doesn't draw its frames. Driver and context load slowly, so they are created
-// when a picture is first needed.
+// Opens an off-screen stage that doesn't draw its frames. The graphics driver is loaded only when the first
+// picture is needed, because that is slow.
 void openUnseen(Size size, float widest = anyWidth);
 void setIcon(const Image& icon);
-// Dispatches the events since the last call. False once the player has closed the window.
+// Dispatches the events since the last call. Returns false once the player has closed the window.
 bool pump();
-// The phone's back key, or Escape: closes the keyboard if it is open, else reaches the game.
+// Handles the phone's back key or Escape: closes the keyboard if it is open, otherwise notifies the game.
 void releaseBackKey();
-void present();
+void present();  // shows the drawn frame
 void close();
 bool isOpen();
 
 // A system message box, for a program that can't even start. Blocks until the player closes it.
 void showMessage(const char* title, const std::string& text);
 
-// Draws the running scene and reads the pixels back.
+// Draws the running scene and returns the picture.
 Image screenshot();
 
 // This machine's language, browser and screen saver; the program adds its version and passes them to

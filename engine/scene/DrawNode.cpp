@@ -10,7 +10,8 @@ namespace {
 constexpr int discPixels = 32;
 constexpr float discRadius = discPixels / 2.f;
 
-// A segment is this disc cut in half, with its middle column stretched in between. That gives soft edges.
+// A white disc with soft edges. A segment is drawn as its two halves, with its middle column stretched in
+// between.
 Texture* sharedDisc() {
     static WeakPtr<Texture> shared;
     if (shared) return shared.get();
@@ -42,7 +43,8 @@ void DrawNode::draw(Painter& painter, const Affine& toWorld, Color4B tint) {
     for (const auto& [from, to, radius, color] : segments) {
         const Vec2 way = to - from;
         const float length = way.length();
-        const Affine along = toWorld * Affine::placement(from, -std::atan2(way.y, way.x) / radian, {1, 1});
+        const Affine along =
+            toWorld * Affine::placement(from, -std::atan2(way.y, way.x) / radiansPerDegree, {1, 1});
         const auto piece = [&, half = radius, tinted = color * tint](float column, float columns, float x,
                                                                      float width) {
             painter.picture(*disc, {column, 0, columns, discPixels}, {x, -half, width, 2 * half}, along,

@@ -80,11 +80,11 @@ void Node::detach(Node& child, bool cleanup) {
     childNodes.erase(found);
     child.parentNode = nullptr;
     ReleasePool::add(&child);
-    child.parted(cleanup);
+    child.finishDetaching(cleanup);
 }
 
 // A callback may already have added the node elsewhere; then it isn't cleaned up.
-void Node::parted(bool cleanup) {
+void Node::finishDetaching(bool cleanup) {
     if (!parentNode) leaveScene();
     if (parentNode || !cleanup) return;
     endAll();
@@ -144,7 +144,7 @@ void Node::removeAllChildrenWithCleanup(bool cleanup) {
         child->parentNode = nullptr;
         ReleasePool::add(child);
     }
-    for (Node* child : all) child->parted(cleanup);
+    for (Node* child : all) child->finishDetaching(cleanup);
 }
 
 void Node::setZ(int z) {
@@ -256,7 +256,7 @@ void Node::setTurn(float degrees) {
 
 Affine Node::toParent() const {
     if (localStale) {
-        const float width = turnAngle == 0 ? scaling.x : scaling.x * std::cos(turnAngle * radian);
+        const float width = turnAngle == 0 ? scaling.x : scaling.x * std::cos(turnAngle * radiansPerDegree);
         localTransform = Affine::placement({}, rotationAngle, {width, scaling.y});
         const Vec2 pivot =
             localTransform.apply(Vec2{anchorPoint.x * contentSize.width, anchorPoint.y * contentSize.height});

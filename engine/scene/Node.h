@@ -58,7 +58,7 @@ public:
         return child;
     }
     Node* parent() const { return parentNode; }
-    // Its own children in drawing order. Copy the list to change the tree while walking it.
+    // The direct children in drawing order. Copy the list to change the tree while walking it.
     const std::vector<Node*>& children() const;
     Node* childByTag(int tag) const;  // direct children only; null for negative tags
     Node* childByName(std::string_view name) const;
@@ -72,8 +72,8 @@ public:
     }
     // Whether `node` is a direct child. Never dereferences the pointer, so it may dangle.
     bool hasChild(const Node* node) const;
-    bool isPartOf(const Node& whole) const;  // itself or one of its descendants
-    // Nearest ancestor of that class, or null.
+    bool isPartOf(const Node& whole) const;  // whether this node is `whole` or one of its descendants
+    // The nearest ancestor of class T, or null.
     template <class T>
     T* ancestor() const {
         for (Node* node = parentNode; node; node = node->parentNode)
@@ -99,7 +99,7 @@ public:
 
     bool isInScene() const { return isRunning; }  // part of the running scene
     Scene* scene();
-    // Removed with clean-up, itself or with an ancestor, and not added to a scene since.
+    // Whether this node or an ancestor was removed with clean-up, and the node hasn't entered a scene since.
     bool isClosed() const { return hasClosed; }
 
     // --- place ---
@@ -228,7 +228,7 @@ protected:
 private:
     void attach(Node& child, int z);
     void detach(Node& child, bool cleanup);
-    void parted(bool cleanup);
+    void finishDetaching(bool cleanup);
     void closeAll();
     template <class Visitor>
     void forEachChild(Visitor visitor);

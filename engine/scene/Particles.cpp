@@ -19,11 +19,12 @@ float pick(Spread spread) {
 }  // namespace
 
 struct Particles::Particle {
-    Vec2 place, way;  // relative to the emitter; points per second
+    Vec2 place;     // relative to the emitter
+    Vec2 velocity;  // points per second
     float radial, tangential;
-    float size, growth;  // per second
-    float color[4], change[4];
-    float left;  // seconds to live
+    float size, growth;         // growth per second
+    float color[4], change[4];  // change per second
+    float secondsLeft;
 };
 
 Particles::Particles() = default;
@@ -49,18 +50,18 @@ Particles::Particle Particles::born() const {
     Particle p;
     const auto around = [](float middle, float range) { return pick({middle, range}); };
     p.place = {around(look.place.x, look.placeRange.x), around(look.place.y, look.placeRange.y)};
-    p.left = std::max(0.001f, pick(look.life));
-    const float heading = pick(look.angle) * radian;
-    p.way = Vec2{std::cos(heading), std::sin(heading)} * pick(look.speed);
+    p.secondsLeft = std::max(0.001f, pick(look.life));
+    const float heading = pick(look.angle) * radiansPerDegree;
+    p.velocity = Vec2{std::cos(heading), std::sin(heading)} * pick(look.speed);
     p.radial = pick(look.radial);
     p.tangential = pick(look.tangential);
     p.size = std::max(0.f, pick(look.startSize));
     const float endSize = look.endSize.value == -1 ? p.size : std::max(0.f, pick(look.endSize));
-    p.growth = (endSize - p.size) / p.left;
+    p.growth = (endSize - p.size) / p.secondsLeft;
     for (int i = 0; i < 4; ++i) {
         p.color[i] = std::clamp(around(look.startColor[i], look.startColorRange[i]), 0.f, 1.f);
         const float end = std::clamp(around(look.endColor[i], look.endColorRange[i]), 0.f, 1.f);
-        p.change[i] = (end - p.color[i]) / p.left;
+        p.change[i] = (end - p.color[i]) / p.secondsLeft;
     }
     return p;
 }
@@ -69,13 +70,14 @@ void Particles::update(float seconds) {
     for (Particle& p : alive) {
         const float distance = p.place.length();
         const Vec2 outward = distance > 0 ? p.place / distance : Vec2{};
-        p.way += (look.gravity + outward * p.radial + Vec2{-outward.y, outward.x} * p.tangential) * seconds;
-        p.place += p.way * seconds;
+        p.velocity +=
+            (look.gravity + outward * p.radial + Vec2{-outward.y, outward.x} * p.tangential) * seconds;
+        p.place += p.velocity * seconds;
         p.size = std::max(0.f, p.size + p.growth * seconds);
         for (int i = 0; i < 4; ++i) p.color[i] += p.change[i] * seconds;
-        p.left -= seconds;
+        p.secondsLeft -= seconds;
     }
-    std::erase_if(alive, [](const Particle& p) { return p.left <= 0; });
+    std::erase_if(alive, [](const Particle& p) { return p.secondsLeft <= 0; });
 
     if (!stopped) {
         const float life = std::max(0.001f, look.life.value);
@@ -83,10 +85,10 @@ void Particles::update(float seconds) {
                                ? look.rate
                                : static_cast<float>(look.count) / (look.duration > 0 ? look.duration : life);
         const float emitting = look.duration < 0 ? seconds : std::clamp(look.duration - age, 0.f, seconds);
-        owed += rate * emitting;
-        for (; owed >= 1 && alive.size() < static_cast<std::size_t>(look.count); --owed)
+        unemitted += rate * emitting;
+        for (; unemitted >= 1 && alive.size() < static_cast<std::size_t>(look.count); --unemitted)
             alive.push_back(born());
-        owed = std::min(owed, 1.f);  // particles that didn't fit aren't emitted later
+        unemitted = std::min(unemitted, 1.f);  // particles that didn't fit aren't emitted later
         age += seconds;
         stopped = look.duration >= 0 && age >= look.duration;
     }

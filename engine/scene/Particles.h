@@ -18,11 +18,12 @@ struct ParticleLook {
     float duration = -1;  // seconds of emission, -1 until stopped
     float rate = 0;       // particles per second; 0 = count / duration, or count / life without a duration
     Vec2 gravity;
-    Spread speed, angle;        // angle in degrees, anticlockwise from the right
-    Spread tangential, radial;  // accelerations
-    Vec2 place, placeRange;
+    Spread speed, angle;  // angle in degrees, anticlockwise from the right
+    // Accelerations: anticlockwise around the emitter, and away from it.
+    Spread tangential, radial;
+    Vec2 place, placeRange;                  // where particles start, relative to the emitter
     Spread life, startSize, endSize{-1, 0};  // end size -1: same as the start size
-    // 0 to 1, clamped after the range is added.
+    // Red, green, blue and alpha from 0 to 1, clamped after the range is added.
     float startColor[4] = {1, 1, 1, 1}, startColorRange[4] = {0, 0, 0, 0};
     float endColor[4] = {1, 1, 1, 1}, endColorRange[4] = {0, 0, 0, 0};
     bool additive = true;
@@ -46,7 +47,7 @@ private:
     ParticleLook look;
     std::vector<Particle> alive;
     RefPtr<Texture> texture;
-    float age = 0, owed = 0;
+    float age = 0, unemitted = 0;
     bool stopped = false;
 };
 

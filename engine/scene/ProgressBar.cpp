@@ -36,7 +36,7 @@ void ProgressBar::setRadial(bool reverse) {
 }
 
 void ProgressBar::draw(Painter& painter, const Affine& toWorld, Color4B tint) {
-    const float share = std::clamp(part / 100, 0.f, 1.f);
+    const float share = std::clamp(percent / 100, 0.f, 1.f);
     if (!picture || !picture->texture() || !(share > 0) || tint.a == 0) return;
     tint = tint * Color4B(picture->color(), picture->opacity());
     if (radial && share < 1)
@@ -46,7 +46,7 @@ void ProgressBar::draw(Painter& painter, const Affine& toWorld, Color4B tint) {
 }
 
 void ProgressBar::drawBar(Painter& painter, const Affine& toWorld, Color4B tint, float share) const {
-    // A direction with change rate 0 always shows its whole length.
+    // A change rate of 0 always shows the whole width or height.
     const auto span = [share](float middle, float rate) {
         const float length = 1 - rate * (1 - share);
         return std::pair{std::max(0.f, middle * (1 - length)), length};

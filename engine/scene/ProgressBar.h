@@ -11,9 +11,10 @@ public:
     static ProgressBar* create(Sprite* picture);
     bool init(Sprite* picture);
 
-    float percentage() const { return part; }
-    void setPercentage(float percentage) { part = percentage; }
-    // A bar grows from `midpoint` (0..1 of the picture): (0, 0.5) with (1, 0) fills from the left.
+    float percentage() const { return percent; }
+    void setPercentage(float percentage) { percent = percentage; }
+    // The visible part grows from `midpoint`, given as shares of the picture's size from its lower left.
+    // `changeRate` 0 always shows the full width or height: (0, 0.5) with (1, 0) fills from the left.
     void setBar(Vec2 midpoint, Vec2 changeRate);
     void setRadial(bool reverse);  // from twelve o'clock, clockwise unless reversed
     Sprite* sprite() const { return picture.get(); }
@@ -25,7 +26,7 @@ private:
     void drawRadial(Painter& painter, const Affine& toWorld, Color4B tint, float share) const;
 
     RefPtr<Sprite> picture;
-    float part = 0;
+    float percent = 0;
     Vec2 midpoint{0.5f, 0.5f}, changeRate{1, 1};
     bool radial = false, reversed = false;
 };

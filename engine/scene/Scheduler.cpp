@@ -12,7 +12,8 @@ namespace engine {
 
 namespace {
 
-std::vector<RefPtr<Timer>>& timers = *new std::vector<RefPtr<Timer>>;  // never destroyed, like the actions
+// Never destroyed, because nodes in static variables may still use it at exit.
+std::vector<RefPtr<Timer>>& timers = *new std::vector<RefPtr<Timer>>;
 bool someCancelled = false, stepping = false;
 std::uint64_t frameNumber = 1;
 
@@ -27,8 +28,8 @@ void cancel(Timer& timer) {
     someCancelled = true;
 }
 
-// Destroying a timer's function may set and cancel other timers: `gone` delays that until the list is
-// consistent.
+// Destroying a timer's function may set and cancel other timers, so `gone` keeps the functions until the list
+// is consistent.
 void dropCancelled() {
     if (!someCancelled) return;
     someCancelled = false;
@@ -94,7 +95,8 @@ void Scheduler::pass(float seconds, bool everyFrame) {
     for (std::size_t i = 0; i < timers.size(); ++i) {
         Timer& timer = *timers[i];
         if (!timer.node || timer.everyFrame() != everyFrame || timer.lastFrame == frameNumber) continue;
-        if (!timer.node->isRunning || timer.node->isPaused || Stage::holds(*timer.node)) continue;
+        if (!timer.node->isRunning || timer.node->isPaused || Stage::isPausedByQuestion(*timer.node))
+            continue;
         call(timer, seconds);
     }
 }

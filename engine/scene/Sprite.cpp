@@ -58,7 +58,7 @@ void Sprite::setPicture(Texture* texture, const Rect& rectangle) {
     setTextureRect(rectangle);
 }
 
-void Sprite::takePicture(const Sprite& other) {
+void Sprite::copyPicture(const Sprite& other) {
     setPicture(other.picture.get(), other.pixels);
 }
 

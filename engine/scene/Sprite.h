@@ -28,7 +28,7 @@ public:
     void setPicture(std::string_view path);  // the whole new picture; takes its size
     void setPicture(Texture* texture);
     void setPicture(Texture* texture, const Rect& pixels);
-    void takePicture(const Sprite& other);  // copies texture and rectangle
+    void copyPicture(const Sprite& other);  // copies texture and rectangle
     Texture* texture() const { return picture.get(); }
     const Rect& textureRect() const { return pixels; }
     void setTextureRect(const Rect& pixels);

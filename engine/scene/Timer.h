@@ -20,7 +20,7 @@ public:
     std::function<void(float)> function;
     double counted = 0;    // seconds elapsed towards the next call
     double sinceCall = 0;  // seconds since the last call, passed to the callback
-    double due = 0;
+    double due = 0;        // value of `counted` at which the next call is made
     float interval = 0;
     int repeats = 0;  // remaining after the next call
     std::uint64_t lastFrame = 0;

@@ -8,7 +8,7 @@
 namespace engine {
 
 namespace {
-// Duration of an animation that is missing.
+// The time after which the end of a missing animation is reported.
 constexpr float emptySeconds = 0.5f;
 }  // namespace
 

@@ -24,9 +24,9 @@ public:
 
     void play(std::string_view animation, bool loop);
     void stop();  // keeps the pose and reports nothing
-    // Called after the last pose of each animation that doesn't loop, never inside play(). It may play
-    // another one or remove the figure.
-    void setFinished(Finished finished) { whenFinished = std::move(finished); }
+    // The function is called after the last pose of each animation that doesn't loop, never inside play(). It
+    // may play another animation or remove the figure.
+    void setFinishedCallback(Finished finished) { whenFinished = std::move(finished); }
     void setSpeed(float times) { speed = times; }
     bool hasAnimation(std::string_view name) const;
     bool isEmpty() const;

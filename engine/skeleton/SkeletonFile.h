@@ -35,8 +35,10 @@ struct SkeletonPart {
     int parent = -1;  // index of an earlier part, -1 = the root
     float x = 0, y = 0, turn = 0;
     float scaleX = 1, scaleY = 1, alpha = 1;
-    int region = -1;                   // -1 = shows nothing
-    float pivotX = 0.5, pivotY = 0.5;  // the picture's point on the part's origin, from its lower left
+    int region = -1;  // -1 = shows nothing
+    // The point of the picture that is at the part's origin: shares of the picture's size, from its lower
+    // left.
+    float pivotX = 0.5, pivotY = 0.5;
     int z = 0;
     bool additive = false;
 };
@@ -65,7 +67,7 @@ struct SkeletonAnimation {
 
 class SkeletonFile {
 public:
-    // Both files of a figure; the atlas has the same name with the ending ".atlas". Cached until a file
+    // Reads both files of a figure; the atlas has the same name with the ending ".atlas". Cached until a file
     // changes. Never null: a missing or broken file gives an empty figure whose `error` contains file, line
     // and reason.
     static std::shared_ptr<const SkeletonFile> read(std::string_view path);

@@ -32,7 +32,7 @@ Moment momentOf(const SkeletonTrack& track, float seconds) {
     if (after == keys.end()) return {keys.back(), keys.back(), 0};
     const auto before = after - 1;
     const float part = (seconds - before->time) / (after->time - before->time);
-    return {*before, *after, track.ease ? (1 - std::cos(part * 180 * radian)) / 2 : part};
+    return {*before, *after, track.ease ? (1 - std::cos(part * 180 * radiansPerDegree)) / 2 : part};
 }
 
 }  // namespace

@@ -130,7 +130,7 @@ FontFace* FontBook::withCharacter(char32_t character, bool bold) {
     return entry->second;
 }
 
-void FontBook::fallBackTo(std::string_view regular, std::string_view bold) {
+void FontBook::setFallbackFonts(std::string_view regular, std::string_view bold) {
     for (const bool isBold : {false, true})
         if (FontFace* face = FontBook::find(isBold ? bold : regular, isBold).face)
             fallbackFonts(isBold) = {face};

@@ -19,7 +19,7 @@ Choice find(std::string_view name, bool bold);
 // A font with this character; null when the device has none.
 FontFace* withCharacter(char32_t character, bool bold);
 // Packaged fallback fonts, tried before the device's. Set before the first text is laid out.
-void fallBackTo(std::string_view regular, std::string_view bold);
+void setFallbackFonts(std::string_view regular, std::string_view bold);
 
 }  // namespace FontBook
 

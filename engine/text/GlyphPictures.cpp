@@ -16,7 +16,7 @@ namespace engine {
 
 namespace {
 
-constexpr int sixtyFourthsPerStep = 16;  // FreeType counts in 1/64 pixel
+constexpr int sixtyFourthsPerStep = 16;  // GlyphLook counts in quarter pixels, FreeType in 1/64 pixel
 // Cache limit for glyphs that no label shows: a quarter of an atlas page.
 constexpr float maxUnusedPixels = 1 << 20;
 
@@ -47,6 +47,7 @@ Known& known() {
     return pictures;
 }
 
+// The alpha values of a glyph. `left` and `top` are pixels from the glyph's origin, with y up.
 struct Mask {
     int left = 0, top = 0, width = 0, height = 0;
     std::vector<std::uint8_t> values;

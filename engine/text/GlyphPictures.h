@@ -10,7 +10,7 @@ namespace engine {
 
 // How a glyph is rasterised, in quarter pixels.
 struct GlyphLook {
-    std::uint16_t size = 0;  // of the font
+    std::uint16_t size = 0;  // font size
     std::uint8_t outline = 0, blur = 0;
     bool thick = false;
     bool operator==(const GlyphLook&) const = default;
@@ -18,7 +18,7 @@ struct GlyphLook {
 
 struct GlyphPicture {
     RefPtr<Texture> texture;  // null for a blank
-    Vec2 corner;              // its lower left, in pixels from the glyph's origin
+    Vec2 corner;              // the picture's lower left, in pixels from the glyph's origin
 };
 
 namespace GlyphPictures {

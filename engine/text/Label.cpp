@@ -12,9 +12,9 @@ namespace engine {
 
 namespace {
 
-constexpr float stepsPerPixel = 4;    // of glyph sizes, outlines and blurs
+constexpr float stepsPerPixel = 4;    // glyph sizes, outlines and blurs are rounded to quarter pixels
 constexpr float largestGlyphs = 200;  // in pixels; larger text is scaled up
-constexpr float smallestText = 4;     // in points, for shrinkToFit
+constexpr float smallestText = 4;     // in points; shrinkToFit stops here
 
 template <class Number>
 Number steps(float pixels, float limit) {
@@ -42,14 +42,14 @@ struct Label::Layout {
     float drawnScale = 0;  // at which the pieces were made; 0 when outdated
     Affine lastPlace;
 
-    float scaleFor(const Affine& toWorld, bool rests) const;
+    float scaleFor(const Affine& toWorld, bool keepsScale) const;
 };
 
 // Glyphs are rasterised at the exact scale when the label isn't being scaled; during scaling the old ones are
 // stretched, within limits.
-float Label::Layout::scaleFor(const Affine& toWorld, bool rests) const {
+float Label::Layout::scaleFor(const Affine& toWorld, bool keepsScale) const {
     const float scale = scaleOf(toWorld);
-    if (drawnScale == 0 || rests) return scale;
+    if (drawnScale == 0 || keepsScale) return scale;
     const bool good = scale < drawnScale * 1.4f && scale > drawnScale * 0.4f;
     return good ? drawnScale : std::exp2(std::ceil(std::log2(scale) * 2) / 2);
 }
@@ -98,12 +98,12 @@ void Label::setFontSize(float size) {
 
 void Label::setBox(Size newBox) {
     box = newBox;
-    sizeByHand = {};
+    forcedSize = {};
     layout();
 }
 
 void Label::setSize(Size size) {
-    sizeByHand = size;
+    forcedSize = size;
     layout();
 }
 
@@ -149,7 +149,7 @@ void Label::setShadow(Color4B color, Vec2 offset, float blur) {
     lines->drawnScale = 0;
 }
 
-void Label::setNoShadow() {
+void Label::removeShadow() {
     setShadow({0, 0, 0, 0}, {});
 }
 
@@ -171,10 +171,10 @@ void Label::layout() {
 
     const Size extent = lines->text.extent();
     const Size own{box.width > 0 ? box.width : extent.width, box.height > 0 ? box.height : extent.height};
-    const bool byHand = sizeByHand != Size{};
-    const Size whole = byHand ? sizeByHand : own;
+    const bool isForced = forcedSize != Size{};
+    const Size whole = isForced ? forcedSize : own;
     const float spare = whole.height - extent.height;
-    const float below = byHand ? 0.5f : 1 - 0.5f * static_cast<float>(vertical);
+    const float below = isForced ? 0.5f : 1 - 0.5f * static_cast<float>(vertical);
     lines->topLeft = {(whole.width - (box.width > 0 ? box.width : extent.width)) / 2,
                       whole.height - spare * (1 - below)};
     lines->fontSize = style.size;
@@ -233,15 +233,16 @@ void Label::draw(Painter& painter, const Affine& toWorld, Color4B tint) {
     if (!painter.sees(toWorld.apply(outside))) return;
 
     const bool isNew = l.drawnScale == 0;
-    const bool rests = isNew || (toWorld.a == l.lastPlace.a && toWorld.b == l.lastPlace.b &&
-                                 toWorld.c == l.lastPlace.c && toWorld.d == l.lastPlace.d);
-    const bool stands = isNew || (rests && toWorld.tx == l.lastPlace.tx && toWorld.ty == l.lastPlace.ty);
+    const bool keepsScale = isNew || (toWorld.a == l.lastPlace.a && toWorld.b == l.lastPlace.b &&
+                                      toWorld.c == l.lastPlace.c && toWorld.d == l.lastPlace.d);
+    const bool isStill =
+        isNew || (keepsScale && toWorld.tx == l.lastPlace.tx && toWorld.ty == l.lastPlace.ty);
     l.lastPlace = toWorld;
-    if (const float scale = l.scaleFor(toWorld, rests); scale != l.drawnScale) drawGlyphs(scale);
+    if (const float scale = l.scaleFor(toWorld, keepsScale); scale != l.drawnScale) drawGlyphs(scale);
 
     Affine text = toWorld * Affine{1, 0, 0, 1, l.topLeft.x, l.topLeft.y};
     // Whole pixels keep the strokes sharp. A moving label isn't rounded, so that it moves smoothly.
-    if (stands && text.b == 0 && text.c == 0) text.tx = std::round(text.tx), text.ty = std::round(text.ty);
+    if (isStill && text.b == 0 && text.c == 0) text.tx = std::round(text.tx), text.ty = std::round(text.ty);
     const Color4B onlyFade{255, 255, 255, tint.a};
     const Color4B colors[] = {shadowColor * onlyFade, outlineColor * onlyFade, ink * tint};
     for (const Layout::Piece& piece : l.pieces)

@@ -31,7 +31,8 @@ public:
     void setBox(Size box);
     void setSize(Size size) override;  // sets the node's size and centres the text
     void setAlignment(HAlign horizontal, VAlign vertical = VAlign::top);
-    void setLineSpacing(float share);  // from line to line, as a share of the font size; 0: the font's own
+    // The distance from one line to the next, as a share of the font size. 0 uses the font's own distance.
+    void setLineSpacing(float share);
     // The area that the text itself covers, in the label's space; may exceed its box.
     Rect textArea() const;
     // Scales the text down (never up) until it fits; 0 means no limit in that direction.
@@ -40,7 +41,7 @@ public:
     void setTextColor(Color4B color);             // multiplied by the node's colour
     void setOutline(Color4B color, float width);  // width 0 removes it
     void setShadow(Color4B color, Vec2 offset, float blur = 0);
-    void setNoShadow();
+    void removeShadow();
     void setBold(bool bold);  // thickens the glyphs when the font has no bold face
 
     void draw(Painter& painter, const Affine& toWorld, Color4B tint) override;
@@ -55,7 +56,7 @@ private:
     std::unique_ptr<Layout> lines;
     std::string content, fontName;
     float fontHeight = 0, lineSpacing = 0, outlineWidth = 0, shadowBlur = 0;
-    Size box, sizeByHand, room;
+    Size box, forcedSize, room;
     HAlign horizontal = HAlign::center;
     VAlign vertical = VAlign::top;
     Color4B ink, outlineColor, shadowColor{0, 0, 0, 0};

@@ -23,12 +23,12 @@ constexpr std::u32string_view japaneseStems =
     U"えきけぎげしせちびべみめりれ";  // verb stems end with them, as in the compound 受け取る
 constexpr char32_t firstKana = 0x3041, lastHiragana = 0x309f, lastKana = 0x30ff, firstHangul = 0xac00,
                    lastHangul = 0xd7a3, lastCharacter = 0x10ffff;
-// Some languages write a space before them, yet they must not begin a line.
+// These marks never begin a line, even in languages that write a space before them.
 constexpr std::u32string_view closingMarks = U"!?:;\u00bb";
 
 // Characters of one font, script and direction.
 struct Run {
-    int first, end;  // characters
+    int first, end;  // indices of characters
     FontFace* face;
     hb_script_t script;
     FriBidiLevel level;
@@ -47,7 +47,7 @@ struct PlacedLine {
 };
 enum class Break : char { none, withinPhrase, betweenPhrases };
 struct Line {
-    int first, end;  // characters, without the spaces at its end
+    int first, end;  // indices of characters, without the spaces at the end of the line
     float width;
 };
 
@@ -57,11 +57,11 @@ struct Workspace {
     std::vector<FriBidiCharType> types;
     std::vector<FriBidiBracketType> brackets;
     std::vector<FriBidiLevel> levels;
-    bool rightToLeft = false;  // the paragraph as a whole
+    bool rightToLeft = false;  // the direction of the whole paragraph
     std::vector<Run> runs;
     std::vector<ShapedGlyph> glyphs;
-    std::vector<float> widths;  // by character
-    std::vector<Break> breaks;  // before this character
+    std::vector<float> widths;  // one for each character
+    std::vector<Break> breaks;  // one for each character: whether a line may break before it
     std::vector<Line> lines;
     std::vector<Run> visual;
     hb_buffer_t* buffer = hb_buffer_create();

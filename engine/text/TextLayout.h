@@ -14,13 +14,14 @@ namespace engine {
 struct PlacedGlyph {
     FontFace* face;
     std::uint32_t glyph;
-    Vec2 place;  // of the glyph's origin on the baseline; from the text's top left, y up (so negative)
+    // The glyph's origin on the baseline, relative to the text's top left. Y points up, so it is negative.
+    Vec2 place;
 };
 
 struct TextStyle {
     FontBook::Choice font;
     float size = 0;
-    float lineSpacing = 0;  // from line to line, as a share of the font size; 0: the font's own
+    float lineSpacing = 0;  // distance between lines as a share of the font size; 0: the font's own
     bool bold = false;
     float wrapWidth = 0;  // 0: breaks only at newlines
     float align = 0.5f;   // 0 left, 1 right; within the wrap width or the longest line

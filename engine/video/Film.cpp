@@ -22,14 +22,14 @@ struct Film::Decoder {
     Decoder& operator=(const Decoder&) = delete;
     ~Decoder() {
         ffmpeg.sws_freeContext(converter);
-        for (AVFrame** frame : {&shown, &coming, &converted}) ffmpeg.av_frame_free(frame);
+        for (AVFrame** frame : {&shown, &next, &converted}) ffmpeg.av_frame_free(frame);
         ffmpeg.av_packet_free(&packet);
         ffmpeg.avcodec_free_context(&codec);
         ffmpeg.avformat_close_input(&file);
     }
 
     bool open(const std::string& path) {
-        if (!packet || !shown || !coming || !converted) return false;
+        if (!packet || !shown || !next || !converted) return false;
         // Names the format explicitly, so that a playlist disguised as a film can't open other files.
         if (ffmpeg.avformat_open_input(&file, ("file:" + path).c_str(), ffmpeg.av_find_input_format("mp4"),
                                        nullptr) < 0)
@@ -41,27 +41,27 @@ struct Film::Decoder {
         codec = ffmpeg.avcodec_alloc_context3(kind);
         if (!codec || ffmpeg.avcodec_parameters_to_context(codec, stream->codecpar) < 0) return false;
         codec->max_pixels = largestSide * largestSide;
-        return ffmpeg.avcodec_open2(codec, kind, nullptr) >= 0 && decodeComing();
+        return ffmpeg.avcodec_open2(codec, kind, nullptr) >= 0 && decodeNext();
     }
 
-    bool decodeComing() {
+    bool decodeNext() {
         int answer;
-        while ((answer = ffmpeg.avcodec_receive_frame(codec, coming)) == AVERROR(EAGAIN)) {
+        while ((answer = ffmpeg.avcodec_receive_frame(codec, next)) == AVERROR(EAGAIN)) {
             if (ffmpeg.av_read_frame(file, packet) < 0) {
-                if (ffmpeg.avcodec_send_packet(codec, nullptr) < 0)
-                    break;  // flushes the frames that the decoder still holds
+                // At the end of the file, null makes the decoder return the frames that it still holds.
+                if (ffmpeg.avcodec_send_packet(codec, nullptr) < 0) break;
                 continue;
             }
             if (packet->stream_index == stream->index) ffmpeg.avcodec_send_packet(codec, packet);
             ffmpeg.av_packet_unref(packet);
         }
-        return hasComing = answer >= 0;
+        return hasNext = answer >= 0;
     }
 
     void rewind() {
         ffmpeg.av_seek_frame(file, stream->index, 0, AVSEEK_FLAG_BACKWARD);
         ffmpeg.avcodec_flush_buffers(codec);
-        decodeComing();
+        decodeNext();
     }
 
     double inSeconds(std::int64_t ticks) const {
@@ -86,16 +86,16 @@ struct Film::Decoder {
     AVCodecContext* codec = nullptr;
     SwsContext* converter = nullptr;
     AVPacket* packet = ffmpeg.av_packet_alloc();
-    AVFrame *shown = ffmpeg.av_frame_alloc(), *coming = ffmpeg.av_frame_alloc(),
+    AVFrame *shown = ffmpeg.av_frame_alloc(), *next = ffmpeg.av_frame_alloc(),
             *converted = ffmpeg.av_frame_alloc();
-    bool hasComing = false;
+    bool hasNext = false;
 };
 
 Film::Film() : decoder(std::make_unique<Decoder>()) {}
 Film::~Film() = default;
 
 bool Film::prepare() {
-    return FilmLibraries::get().areThere();
+    return FilmLibraries::get().areLoaded();
 }
 
 std::unique_ptr<Film> Film::open(std::string_view path) {
@@ -106,16 +106,16 @@ std::unique_ptr<Film> Film::open(std::string_view path) {
     if (!source.open(Files::pathToRead(path))) return nullptr;
     film->length = source.inSeconds(source.stream->duration);
     if (film->length <= 0) return nullptr;
-    film->picture = std::make_shared<Image>(source.coming->width, source.coming->height);
+    film->picture = std::make_shared<Image>(source.next->width, source.next->height);
     return film;
 }
 
 bool Film::advanceTo(double moment) {
     if (moment < std::exchange(shownMoment, moment)) decoder->rewind();
     bool changed = false;
-    while (decoder->hasComing && decoder->inSeconds(decoder->coming->best_effort_timestamp) <= moment) {
-        std::swap(decoder->shown, decoder->coming);
-        decoder->decodeComing();
+    while (decoder->hasNext && decoder->inSeconds(decoder->next->best_effort_timestamp) <= moment) {
+        std::swap(decoder->shown, decoder->next);
+        decoder->decodeNext();
         changed = true;
     }
     return changed && decoder->convertShown(*picture);

@@ -21,9 +21,9 @@ struct FilmLibraries {
         static const FilmLibraries loaded;
         return loaded;
     }
-    bool areThere() const {
-        return util.hasAllAskedFor() && codec.hasAllAskedFor() && format.hasAllAskedFor() &&
-               scale.hasAllAskedFor();
+    bool areLoaded() const {
+        return util.foundAllFunctions() && codec.foundAllFunctions() && format.foundAllFunctions() &&
+               scale.foundAllFunctions();
     }
 
     SharedLibrary util{"libavutil.so." AV_STRINGIFY(LIBAVUTIL_VERSION_MAJOR)};

@@ -7,8 +7,8 @@ namespace engine {
 
 namespace {
 
-constexpr Color4B plateColor{120, 120, 120};
-constexpr Size plateSize{64, 64};
+constexpr Color4B greySquareColor{120, 120, 120};
+constexpr Size greySquareSize{64, 64};
 
 // Null for an empty path or a missing file, which is logged.
 Node* picture(std::string_view path) {
@@ -45,7 +45,7 @@ bool ImageItem::init(Node* normal, Node* pressed, Node* disabled, Callback funct
 
 void ImageItem::setNormalPicture(Node* picture) {
     if (!picture) {
-        picture = ColorLayer::create(plateColor, plateSize);
+        picture = ColorLayer::create(greySquareColor, greySquareSize);
         picture->setAnchor(0.5f, 0.5f);
     }
     setPicture(0, picture);
@@ -54,10 +54,10 @@ void ImageItem::setNormalPicture(Node* picture) {
 
 void ImageItem::setPicture(int state, Node* picture) {
     const RefPtr<Node> former = std::exchange(pictures[state], picture);
-    const auto serves = [this](const RefPtr<Node>& node) {
+    const auto isUsed = [this](const RefPtr<Node>& node) {
         return pictures[0] == node || pictures[1] == node || pictures[2] == node;
     };
-    if (former && !serves(former)) former->removeFromParent();
+    if (former && !isUsed(former)) former->removeFromParent();
     if (picture && picture->parent() != &look()) {
         picture->removeFromParentAndCleanup(false);
         picture->setVisible(false);

@@ -20,9 +20,10 @@ public:
 
     void setEnabled(bool on) { enabled = on; }
     bool isEnabled() const { return enabled; }
-    // In order of adding, centred on the menu; uses the scaled sizes.
+    // Arranges the items in the order in which they were added, centred on the menu, with `gap` between their
+    // scaled sizes.
     void alignInRow(float gap);
-    void alignInColumn(float gap);  // the first on top
+    void alignInColumn(float gap);  // the first item is on top
 
 private:
     MenuItem* itemAt(Vec2 world) const;

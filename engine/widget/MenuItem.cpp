@@ -54,7 +54,8 @@ void MenuItem::setTintsChildren(bool passes) {
     tintLook();
 }
 
-// With setTintsChildren the item's colour and opacity reach this child anyway.
+// With setTintsChildren the item already passes its colour and opacity on to the picture container, which
+// then must not apply them again.
 void MenuItem::tintLook() {
     if (!ownLook) return;
     ownLook->setOpacity(tintsItsChildren() ? 255 : opacity());

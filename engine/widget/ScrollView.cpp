@@ -17,11 +17,11 @@ namespace {
 constexpr float tapRoom = 0.0125f;  // share of the window's width that a finger may move and still tap
 constexpr float friction = 2.6f;    // a flung view loses speed as e^(-friction t)
 constexpr float topSpeed = 7000;
-constexpr float restSpeed = 12;        // below it the view stops
-constexpr float catchSpeed = 150;      // above it a touch only stops the view and presses nothing
+constexpr float restSpeed = 12;        // a slower view stops
+constexpr float catchSpeed = 150;      // a touch on a faster view only stops it and presses nothing
 constexpr float measuredTime = 0.09f;  // the last part of a drag, from which the fling speed is measured
 constexpr float give = 0.55f;          // how easily content can be pulled past its edge
-constexpr float returnRate = 13;       // of the spring at the edges; higher is harder
+constexpr float returnRate = 13;       // stiffness of the spring that pulls content back to its edge
 constexpr const char* offsetMove = "move offset";
 constexpr const char* zoomMove = "move zoom";
 

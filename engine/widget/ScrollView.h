@@ -40,16 +40,16 @@ public:
     void setSwallowsTouches(bool on) { touches->swallows = on; }
     void setDelegate(Delegate<ScrollViewDelegate> receiver) { delegate = std::move(receiver); }
 
-    // The container's position. With bouncing off it is always clamped. Content smaller than the view is
-    // aligned to the top left.
+    // The position of the container's lower left in the view. With bouncing off it is always clamped. Content
+    // smaller than the view is aligned to the top left.
     Vec2 offset() const { return containerNode->position(); }
     void setOffset(Vec2 offset);
     void moveOffset(Vec2 offset, float seconds = 0.2f);  // goes on while the view is paused
     Vec2 minimumOffset() const;
     Vec2 maximumOffset() const { return {0, 0}; }
     virtual Vec2 limited(Vec2 offset) const;
-    void showStart() { setOffset({0, minimumOffset().y}); }  // top left
-    bool isMoving() const;                                   // dragged, flung or springing back from an edge
+    void scrollToStart() { setOffset({0, minimumOffset().y}); }  // top left
+    bool isMoving() const;  // dragged, flung or springing back from an edge
 
     float zoom() const { return containerNode->scale(); }
     void setZoom(float zoom);                  // about the container's origin; clamped
@@ -58,7 +58,7 @@ public:
     bool zooms() const { return smallest < largest; }
     void scrollByWheel(float turns);                     // positive: towards the top or left
     void setWheelStep(float part) { wheelStep = part; }  // share of the view for one turn
-    bool goesUpAndDown() const { return direction != Direction::horizontal && minimumOffset().y < 0; }
+    bool scrollsVertically() const { return direction != Direction::horizontal && minimumOffset().y < 0; }
 
     // Ends all drags without a jump or fling; call it before pause() and resume().
     void forgetTouches();

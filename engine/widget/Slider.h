@@ -18,7 +18,7 @@ public:
 
     void setRange(float minimum, float maximum);  // clamps the value without calling back
     float value() const { return chosen; }
-    void setValue(float value);  // calls back too
+    void setValue(float value);  // also calls the callback
     void setCallback(std::function<void(Slider*)> onChange) { changed = std::move(onChange); }
     void setEnabled(bool on) { enabled = on; }
     bool isEnabled() const { return enabled; }

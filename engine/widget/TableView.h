@@ -70,8 +70,8 @@ private:
     void showCell(std::ptrdiff_t index);
     void recycle(TableViewCell& cell);
     bool horizontal() const;
-    float length() const;             // of the view, in scrolling direction
-    float distanceFromStart() const;  // scroll distance
+    float length() const;             // the view's size in scrolling direction
+    float distanceFromStart() const;  // how far the table is scrolled
     Vec2 offsetAt(float distanceFromStart) const;
 
     std::unique_ptr<Rows> rows;

@@ -9,7 +9,7 @@ namespace {
 constexpr std::uint8_t placeholderOpacity = 140;
 constexpr const char* cursor = "|";
 
-WeakPtr<TextField> withKeyboard;
+WeakPtr<TextField> fieldWithKeyboard;
 
 }  // namespace
 
@@ -53,27 +53,27 @@ void TextField::setTextColor(Color4B color) {
 }
 
 TextField* TextField::focused() {
-    return withKeyboard.get();
+    return fieldWithKeyboard.get();
 }
 
 void TextField::openKeyboard() {
-    if (!isInScene() || withKeyboard == this) return;
-    if (const RefPtr<TextField> former = withKeyboard.get()) former->closeKeyboard();
-    withKeyboard = this;
+    if (!isInScene() || fieldWithKeyboard == this) return;
+    if (const RefPtr<TextField> former = fieldWithKeyboard.get()) former->closeKeyboard();
+    fieldWithKeyboard = this;
     showText();
-    tell(Event::attached);
+    notify(Event::attached);
 }
 
 void TextField::closeKeyboard() {
-    if (!(withKeyboard == this)) return;
-    withKeyboard = nullptr;
+    if (!(fieldWithKeyboard == this)) return;
+    fieldWithKeyboard = nullptr;
     showText();
-    tell(Event::detached);
+    notify(Event::detached);
 }
 
 void TextField::onExit() {
-    if (!(withKeyboard == this)) return;
-    withKeyboard = nullptr;
+    if (!(fieldWithKeyboard == this)) return;
+    fieldWithKeyboard = nullptr;
     showText();
 }
 
@@ -84,7 +84,7 @@ void TextField::type(std::string_view utf8) {
                  [](char c) { return static_cast<unsigned char>(c) >= 0x20 && c != 0x7f; });
     if (content.size() == before) return;
     showText();
-    tell(Event::inserted);
+    notify(Event::inserted);
 }
 
 void TextField::deleteBackward() {
@@ -93,15 +93,15 @@ void TextField::deleteBackward() {
     while (content.size() > 1 && continues(content.back())) content.pop_back();
     content.pop_back();
     showText();
-    tell(Event::deleted);
+    notify(Event::deleted);
 }
 
-void TextField::tell(Event event) {
+void TextField::notify(Event event) {
     if (const auto function = callback) function(this, event);
 }
 
 void TextField::showText() {
-    const bool typing = withKeyboard == this, hint = content.empty() && !typing;
+    const bool typing = fieldWithKeyboard == this, hint = content.empty() && !typing;
     label->setText(hint ? placeholder : typing ? content + cursor : content);
     label->setTextColor(ink);
     label->setOpacity(hint ? placeholderOpacity : 255);

@@ -35,7 +35,7 @@ public:
     void onExit() override;  // also closes the keyboard, without a callback
 
 private:
-    void tell(Event event);
+    void notify(Event event);
     void showText();
     bool isHit(Vec2 world) const;
     RefPtr<Label> label;

@@ -14,8 +14,8 @@
 namespace {
 
 constexpr float timeSize = 21, timeRoom = 88;
-constexpr Vec2 badgeInset{15, 18};
-constexpr int pulseEvery = 5, partZ = 1, timeZ = 21;  // timeZ: in front of the button's name plate
+constexpr Vec2 badgeInset{15, 18};                              // from the upper left corner
+constexpr int secondsBetweenPulses = 5, partZ = 1, timeZ = 21;  // timeZ: in front of the button's name plate
 constexpr Color3B pulseColor{255, 100, 0};
 
 }  // namespace
@@ -49,7 +49,8 @@ void BoardHudButton::updateTimer(float) {
         timeLabel->setText(timeFormatter(left));
         timeBar->stopAllActions();
         timeBar->setColor(white);
-        if (left % pulseEvery == 0) timeBar->run(sequence(tintTo(0.5f, pulseColor), tintTo(0.5f, white)));
+        if (left % secondsBetweenPulses == 0)
+            timeBar->run(sequence(tintTo(0.5f, pulseColor), tintTo(0.5f, white)));
         alertBadge->stopAllActions();
         alertBadge->setVisible(false);
     } else if (!alertBadge->visible()) {

@@ -18,7 +18,7 @@ public:
 
 protected:
     virtual bool showsTime() const { return true; }
-    virtual int secondsLeft() const = 0;  // 0 when something can be taken
+    virtual int secondsLeft() const = 0;  // 0 while a free try is available
 
 private:
     void updateTimer(float);

@@ -9,7 +9,8 @@
 
 namespace {
 
-constexpr float barRowDrop = 122, barRowDistance = 196;
+constexpr float barDrop = 122, barDistance = 196;
+// Relative to the centre of a cell.
 constexpr PicturePlace prizeIcon{{0, 16}, 46};
 constexpr TextPlace prizeAmount{{0, -19}, 24, {68, 0}};
 
@@ -30,8 +31,8 @@ bool BoardPanel::initTitledBoard(std::string_view picture, std::string_view titl
     loadBarTitle(title);
     loadScoreBar({ResourceId::coins, ResourceId::foods, ResourceId::bucks});
     for (const auto& [resource, bar] : bars)
-        bar->setPosition(panelSize.width / 2 + scaled(barRowDistance * (resource - ResourceId::foods)),
-                         panelSize.height - scaled(barRowDrop));
+        bar->setPosition(panelSize.width / 2 + scaled(barDistance * (resource - ResourceId::foods)),
+                         panelSize.height - scaled(barDrop));
     playSound("get-free-gems.mp3");
     return true;
 }

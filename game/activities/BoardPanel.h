@@ -1,8 +1,8 @@
 // The base of the reward boards: a canvas that is fully visible in every window, and the resource bars to
 // which prizes fly.
 //
-// A board pays its prize as soon as it is drawn. The bars show the old amounts until `flyPrize`, so that they
-// don't reveal the prize.
+// A board pays a prize as soon as it is determined. The bars show the old amounts until `flyPrize`, so that
+// they don't reveal the prize.
 #pragma once
 
 #include <map>
@@ -24,7 +24,7 @@ protected:
     void loadScoreBar(std::initializer_list<int> resources);  // one below another, at the top right
 
     void flyPrize(int resource, Vec2 from);  // `from` is in the canvas's space
-    void showHeldAmounts();
+    void showHeldAmounts();                  // updates the bars to the amounts that the player has
 
     // Shows a video, or an alert that there is none.
     void watchVideo(const std::string& clickEvent, RewardedVideo::Offer offer, std::function<void()> reward);

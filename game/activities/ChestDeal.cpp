@@ -17,25 +17,26 @@ constexpr Prize prizes[ChestDeal::chestCount] = {
     {coins, 350, 90},  {coins, 650, 80}, {bucks, 5, 70},
     {foods, 45, 70},   {bucks, 7, 60},   {foods, 95, 60},
     {coins, 1100, 30}, {foods, 140, 30}, {ChestDeal::dragon, 12, 30}};
-constexpr int draws = 521;  // the sum of the weights plus one
+constexpr int choices = 521;  // the sum of the weights plus one
 constexpr const char* rewardKey = "PGBoard_Selected_RewardID";
 constexpr int noReward = -1;
 
 }  // namespace
 
-// Sorts the prizes by how often they were drawn, so those with a high weight tend to come first.
+// Chooses random prizes by weight many times and sorts them by how often each was chosen, so that those with
+// a high weight tend to come first.
 ChestDeal::ChestDeal(int playerLevel) : rewardProductId(getBestRewardProductId()) {
-    std::array<int, chestCount> drawCounts{};
-    for (int draw = 0; draw < draws; ++draw) {
-        int rest = Random::between(1, draws), row = 0;
-        while (row < chestCount && (rest -= prizes[row].weight) > 0) ++row;
-        if (row < chestCount) ++drawCounts[row];
+    std::array<int, chestCount> timesChosen{};
+    for (int choice = 0; choice < choices; ++choice) {
+        int remaining = Random::between(1, choices), row = 0;
+        while (row < chestCount && (remaining -= prizes[row].weight) > 0) ++row;
+        if (row < chestCount) ++timesChosen[row];
     }
     for (const Prize& prize : prizes) items.push_back(prize.grownBy(playerLevel));
     for (int k = 0; k < chestCount; ++k) {
         for (int j = 0; j < chestCount; ++j) {
-            if (drawCounts[j] >= drawCounts[k]) continue;
-            std::swap(drawCounts[j], drawCounts[k]);
+            if (timesChosen[j] >= timesChosen[k]) continue;
+            std::swap(timesChosen[j], timesChosen[k]);
             std::swap(items[j], items[k]);
         }
     }

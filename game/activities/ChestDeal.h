@@ -1,5 +1,5 @@
 // The nine prizes of a chest board, in the order in which they are won, whichever chest is opened. Only the
-// dragon is stored beyond the board: it stays the best reward until it is won.
+// dragon is saved: each new board offers the same one until it is won.
 #pragma once
 
 #include <optional>

@@ -1,5 +1,5 @@
-// The keys for the chest board. They are also won in the ball game and in battles; a free one comes some
-// minutes after the last one was used.
+// The keys for the chest board. They are also won in the ball game and in battles; the player gets a free one
+// some minutes after using the last one.
 #pragma once
 
 #include "game/data/StoredTimer.h"

@@ -13,7 +13,7 @@ using namespace engine;
 namespace {
 
 using namespace ResourceId;
-// Indexed by a cell's serial number.
+// Indexed by serial number. Each new board assigns the serial numbers to its cells at random.
 constexpr Prize prizes[DiceBoard::cellCount] = {
     {coins, 300, 100}, {foods, 20, 100},  {bucks, 5, 100},  {coins, 500, 100}, {foods, 30, 100},
     {bucks, 10, 80},   {coins, 200, 100}, {foods, 50, 50},  {bucks, 5, 100},   {coins, 1000, 70},
@@ -28,7 +28,7 @@ constexpr const char* tokenKey = "DiceBoard_Selected_Cell_Index";
 constexpr const char* serialsKey = "DiceBoard_Cell_Shuffled_Serial";
 constexpr const char* factorKey = "DiceBoard_Reward_Level_Factor";
 constexpr const char* progressKey = "DiceBoard_Free_ProgressStatus";
-constexpr StoredPairs claims{"DiceBoard_Reward_Claim"};  // cell, and 1 when claimed
+constexpr StoredPairs claims{"DiceBoard_Reward_Claim"};  // a cell's number, and 1 when its prize is claimed
 
 bool isCell(int number) {
     return number >= 0 && number < DiceBoard::cellCount;
@@ -73,7 +73,7 @@ void resetEvent() {
 }
 
 // Each face of the die leads to one of the next unclaimed cells and has the weight of that cell's prize.
-std::vector<int> drawPath() {
+std::vector<int> randomPath() {
     std::vector<int> ahead;
     std::vector<Prize> chances;
     for (int cell = DiceBoard::getDiceBoardSelectedCellIndex(); ahead.size() < DiceBoard::faces;) {
@@ -82,7 +82,7 @@ std::vector<int> drawPath() {
         ahead.push_back(cell);
         chances.push_back(prizes[getBoardCellSerialNo(cell)]);
     }
-    ahead.resize(drawByWeight(chances) + 1);
+    ahead.resize(randomIndexByWeight(chances) + 1);
     return ahead;
 }
 
@@ -120,7 +120,7 @@ void DiceBoard::resetDiceRollBoard() {
 
 std::optional<DiceBoard::Roll> DiceBoard::roll(bool isFree) {
     if (isAllBoardCellRewardClaimedCompleted() || (isFree && !freeRoll.isOver())) return {};
-    Roll roll{.path = drawPath()};
+    Roll roll{.path = randomPath()};
     const auto start = std::ranges::find(roll.path, startCell);
     std::iota(start, roll.path.end(), startCell);
     const bool isPaid = Trade::write([&] {

@@ -1,5 +1,6 @@
 // The rules of the dice board: a token moves around a ring of prizes and wins the one where it stops. Each
-// lap has new prizes; the first four of an event give an additional reward. The state is in the settings.
+// lap has new prizes; the first four laps of an event give an additional reward. The state is in the
+// settings.
 #pragma once
 
 #include <optional>
@@ -14,18 +15,19 @@ struct DiceBoard {
     static constexpr StoredTimer freeRoll{"DiceBoard_Free_Roll_Start_Time", 180};
 
     struct Roll {
-        std::vector<int> path;       // one cell for each pip; those after the start cell are on the new board
+        std::vector<int> path;       // the visited cells; those after the start cell are on the new board
         std::optional<int> lap;      // index of the additional lap reward, if one was paid
         std::optional<Prize> prize;  // empty on the start cell
     };
 
     static void loadBoardData();       // creates a new board unless an event is running
     static void resetDiceRollBoard();  // at the end of an event; call it in a transaction
-    // Draws the number, moves the token and pays, in one transaction. A free roll starts the event.
+    // Rolls the die, moves the token and pays the prize, in one transaction. A free roll starts the event.
     static std::optional<Roll> roll(bool isFree);
 
     static int getDiceBoardSelectedCellIndex();  // position of the token
     static int getDiceBoardProgressStatus();     // total number of steps in this event
+    // Starts at 1.
     static int lapNumber() { return getDiceBoardProgressStatus() / cellCount + 1; }
     static Prize prizeOf(int cell);
     static Prize lapReward(int lap);  // `lap` starts at 0

@@ -11,7 +11,7 @@
 
 namespace {
 
-// The ring and everything inside it.
+// The ring of cells and everything inside it, relative to the ring's centre, which is at `ringPlace`.
 constexpr int columns = 7, rows = 4;
 constexpr Vec2 ringPlace{0, -85}, firstCell{-282, 144}, cellDistance{94, -96}, tokenRise{0, 34};
 constexpr float ringScale = 0.92f, tokenWidth = 92;
@@ -19,13 +19,14 @@ constexpr Vec2 diePlace{-145, 0}, rollPlace{80, 14};
 constexpr TextPlace freeWait{{80, -54}, 28}, videoTitle{{26, 3}, 36, {150, 0}};
 constexpr TextPlace startText{{0, -20}, 22, {68, 0}}, lapText{{0, 14}, 44, {70, 0}};
 
-// The row of laps above the ring.
+// The row of lap rewards above the ring, and the refresh bar below it. `lapBarX` and `lapCellRise` are
+// relative to `lapRowPlace`.
 constexpr Vec2 lapRowPlace{0, 160}, refreshPlace{0, -385};
 constexpr float lapBarWidth = 432, lapBarX = -24, lapCellRise = 72;
 
 constexpr float flickerSeconds = 0.2f, rollSeconds = 3, faceSeconds = 1, stepSeconds = 0.35f;
-constexpr float appearSeconds = 0.05f, blinkSeconds = 0.15f, restSeconds = 2, newLapSeconds = 1.5f;
-constexpr uint8_t passingOpacity = 191, blinkOpacity = 25, tokenOverPrize = 64;
+constexpr float appearSeconds = 0.05f, blinkSeconds = 0.15f, pauseSeconds = 2, newLapSeconds = 1.5f;
+constexpr uint8_t passingOpacity = 191, blinkOpacity = 25, tokenOverPrizeOpacity = 64;
 constexpr float prizeSeconds = 1.1f;
 
 std::string picture(std::string_view name) {
@@ -132,8 +133,8 @@ void DiceBoardPanel::loadRollButton() {
                                   if (!refusesRoll()) startDiceRolling(true);
                                   sendEvent("gaeDiceBoard_Roll_Free");
                               });
-    waiting = &DesignCanvas::within(*ring, {});
-    videoButton = waiting->button(
+    waitControls = &DesignCanvas::within(*ring, {});
+    videoButton = waitControls->button(
         {.name = "video-roll", .picture = picture("btn-watch-ads-roll-dice.png"), .at = rollPlace}, [this] {
             if (refusesRoll()) return;
             watchVideo("gaeDiceBoard_AdWatchClicked",
@@ -143,7 +144,7 @@ void DiceBoardPanel::loadRollButton() {
                        [this] { startDiceRolling(false); });
         });
     DesignCanvas::within(*videoButton, videoButton->middle(), 1).text("Roll Now", videoTitle);
-    freeClock = addClock(*waiting, freeWait);
+    freeClock = addClock(*waitControls, freeWait);
 }
 
 void DiceBoardPanel::loadRefreshBar() {
@@ -170,7 +171,7 @@ void DiceBoardPanel::loadRefreshBar() {
 void DiceBoardPanel::updatedRollDiceButton() {
     const bool isFree = freeRoll.isOver();
     freeButton->setVisible(isFree);
-    waiting->setVisible(!isFree);
+    waitControls->setVisible(!isFree);
     if (!isFree) freeClock->runUntil(freeRoll.endTime(), [this] { updatedRollDiceButton(); });
 }
 
@@ -225,7 +226,8 @@ void DiceBoardPanel::startBoardCellRound(size_t step) {
     if (cell == startCell) return completedDiceBoardRound(next);
     if (next < shownRoll->path.size()) return after(stepSeconds, [this, next] { startBoardCellRound(next); });
     // The token fades so that the prize is visible before it flies away.
-    token->run(sequence(fadeTo(blinkSeconds, tokenOverPrize), delay(prizeSeconds), fadeIn(blinkSeconds)));
+    token->run(
+        sequence(fadeTo(blinkSeconds, tokenOverPrizeOpacity), delay(prizeSeconds), fadeIn(blinkSeconds)));
     highlight->run(sequence(repeat(sequence(fadeTo(blinkSeconds, blinkOpacity), fadeIn(blinkSeconds)), 3),
                             delay(0.5f), hide(), call([this] { land(); })));
 }
@@ -237,7 +239,7 @@ void DiceBoardPanel::completedDiceBoardRound(size_t nextStep) {
             collect(lapReward(lap).resource, lapRowPlace + getDiceBoardProgressStatusPosition(lap));
         });
     }
-    if (nextStep == shownRoll->path.size()) return after(restSeconds, [this] { showAfterDiceRollStop(); });
+    if (nextStep == shownRoll->path.size()) return after(pauseSeconds, [this] { showAfterDiceRollStop(); });
     after(newLapSeconds, [this, nextStep] {
         showStartCell(true);
         startBoardCellRound(nextStep);
@@ -247,7 +249,7 @@ void DiceBoardPanel::completedDiceBoardRound(size_t nextStep) {
 void DiceBoardPanel::land() {
     collect(shownRoll->prize->resource,
             ring->toParent().apply(getDiceBoardCellPosition(shownRoll->path.back())));
-    after(restSeconds, [this] { showAfterDiceRollStop(); });
+    after(pauseSeconds, [this] { showAfterDiceRollStop(); });
 }
 
 void DiceBoardPanel::collect(int resource, Vec2 from) {
@@ -261,5 +263,5 @@ void DiceBoardPanel::showAfterDiceRollStop() {
         resetShader(static_cast<Sprite*>(button->normalPicture()));
     updatedRollDiceButton();
     loadDiceBoardProgressStatus();
-    if (!event.isOver()) refreshBar->follow();
+    if (!event.isOver()) refreshBar->updateCountdown();
 }

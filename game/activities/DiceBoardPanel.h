@@ -1,4 +1,4 @@
-// Panel 40, the dice board. DiceBoard decides a roll at the tap; die and token only animate the result.
+// Panel 40, the dice board. DiceBoard determines the result of a tap; die and token only animate it.
 #pragma once
 
 #include <array>
@@ -36,7 +36,7 @@ private:
     void after(float seconds, std::function<void()> next);
 
     std::optional<Roll> shownRoll;  // the roll being animated
-    WeakPtr<DesignCanvas> ring, cellLayer, lapRow, waiting;
+    WeakPtr<DesignCanvas> ring, cellLayer, lapRow, waitControls;
     std::array<WeakPtr<Sprite>, cellCount> cells;
     WeakPtr<Sprite> token, die, highlight;
     WeakPtr<Label> startLabel, lapLabel;

@@ -14,10 +14,11 @@ constexpr Prize prizes[GachaBox::boxCount] = {{coins, 300}, {foods, 20},   {buck
                                               {foods, 30},  {coins, 1000}, {foods, 50},  {bucks, 5},
                                               {bucks, 3},   {bucks, 8},    {coins, 500}, {foods, 30},
                                               {bucks, 20},  {bucks, 5},    {foods, 20}};
-constexpr StoredPairs boxes{"GachaBox_Reward_Claim"};  // the prize's index, and its status
+// For each position: the prize's index, and the box's status.
+constexpr StoredPairs boxes{"GachaBox_Reward_Claim"};
 constexpr const char* startedKey = "GachaBox_Reward_Claim_Start";
 
-// Missing or invalid entries count as opened.
+// Returns the prize's index and the box's status. Missing or invalid entries count as opened.
 std::pair<int, int> boxAt(int position) {
     const StoredPairs::List list = boxes.get();
     if (position >= 0 && position < std::ssize(list)) {

@@ -26,6 +26,6 @@ struct GachaBox {
 
     // Covers and shuffles the boxes, and starts the event.
     [[nodiscard]] static bool startOpening();
-    // Pays the prize in a covered box and marks the box as opened.
+    // Pays the prize in a covered box and marks the box as opened. Empty when the box can't be opened.
     static std::optional<Prize> openBox(int position, bool isFree);
 };

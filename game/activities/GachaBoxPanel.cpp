@@ -12,12 +12,13 @@ constexpr int columns = 5, middleBox = 7, coverZ = 10;
 constexpr Vec2 firstCell{-236, 246}, cellDistance{118, -134}, infoPlace{0, -226}, refreshPlace{0, -404};
 constexpr Size shelf{612, 20};
 constexpr float shelfDrop = 65;
+// Relative to the centre of a box (the video icon, its text and `freeText`) or to `infoPlace` (the others).
 constexpr Vec2 videoIconPlace{0, -36}, startPlace{0, -52};
 constexpr TextPlace videoText{{10, -35}, 19, {58, 0}}, freeText{{0, -34}, 24, {90, 0}};
 constexpr TextPlace startCaption{{0, 68}, 26, {480, 0}}, excludedCount{{0, 22}, 30, {480, 0}};
 constexpr TextPlace remainingCaption{{0, 72}, 24, {480, 0}}, remainingCount{{0, 34}, 36};
 constexpr TextPlace freeCaption{{0, -22}, 24, {480, 0}}, freeCountdown{{0, -60}, 34};
-constexpr float aloneDrop = 48;  // moves the remaining rewards down when there is no countdown below them
+constexpr float aloneDrop = 48;  // moves the number of remaining rewards down when no countdown is below it
 constexpr Color4B countColor{255, 236, 80}, videoTextColor{252, 232, 177};
 
 constexpr float halfFlipSeconds = 0.25f, gatherStagger = 0.1f, moveSeconds = 0.1f, gatheredSeconds = 1.7f;
@@ -139,8 +140,8 @@ void GachaBoxPanel::updatedInfo() {
 
     const int excluded = getBoxCellTotalStatus(BOX_EXCLUDED);
     excludedLabel->setText(localized("Excluded %@/%@", excluded, exclusions));
-    auto* look = static_cast<Sprite*>(startButton->normalPicture());
-    excluded < exclusions ? addShader(look) : resetShader(look);
+    auto* buttonPicture = static_cast<Sprite*>(startButton->normalPicture());
+    excluded < exclusions ? addShader(buttonPicture) : resetShader(buttonPicture);
     remainingLabel->setText(std::to_string(getBoxCellTotalStatus(BOX_HIDDEN)) + "/" +
                             std::to_string(boxCount));
 
@@ -165,7 +166,7 @@ void GachaBoxPanel::updatedBoxOpenInfo() {
     }
 }
 
-// Returns an action for the cell's button.
+// Returns an action that turns the box over; run it on the box's button.
 ActionPtr GachaBoxPanel::flip(int position, bool covered) {
     return sequence(turnTo(halfFlipSeconds, 90), call([this, position, covered] {
                         cells[position].cover->setVisible(covered);
@@ -221,7 +222,7 @@ void GachaBoxPanel::updatedGachaBoxBoard() {
         cells[position].button->run(sequence(delay(0.5f), flip(position, false)));
     }
     run(sequence(delay(1.25f), call([this] { updatedInfo(); })));
-    refreshBar->follow();
+    refreshBar->updateCountdown();
 }
 
 // --- opening ---

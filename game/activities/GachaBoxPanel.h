@@ -1,4 +1,4 @@
-// Panel 39, the gacha box. GachaBox decides the result at the tap; the cells only animate it.
+// Panel 39, the gacha box. GachaBox determines the result of a tap; the cells only animate it.
 #pragma once
 
 #include <array>

@@ -10,7 +10,7 @@ namespace {
 // A piece's picture consists of its core and the tabs at its right and lower edges.
 constexpr Size core{175, 155}, withTabs{236, 209};
 constexpr int shadowZ = 1, coverZ = 2, glowZ = 3, frameZ = 4;
-constexpr float frameShare = 1.035f, firstGlowSeconds = 2, glowSeconds = 5;
+constexpr float frameScale = 1.035f, firstGlowSeconds = 2, glowSeconds = 5;
 constexpr Color3B revealTint{75, 109, 173};
 
 }  // namespace
@@ -24,7 +24,7 @@ bool JigsawBoard::init(const JigsawRules& rules) {
     setAnchor(0.5f, 0.5f);
     add(picture, middle());
     add(Sprite::create(imagesMinigameJigsawPath + "boardBackground.png"), middle(), frameZ)
-        ->setSize({size().width * frameShare, size().height * frameShare});
+        ->setSize({size().width * frameScale, size().height * frameScale});
 
     pieceSize = {size().width / columns, size().height / rows};
     pieces.resize(rows * columns);
@@ -60,8 +60,8 @@ Vec2 JigsawBoard::getItemPosition(int index) const {
     return toParent().apply(cornerOf(index) + Vec2{pieceSize.width / 2, -pieceSize.height / 2});
 }
 
-void JigsawBoard::invite(std::function<void(int index)> tapped) {
-    isInviting = true;
+void JigsawBoard::makeInteractive(std::function<void(int index)> tapped) {
+    isInteractive = true;
     scheduleOnce(&JigsawBoard::highlightJigsawPieces, firstGlowSeconds);
     const auto ended = [this, tapped = std::move(tapped)](Touch* touch, Event*) {
         if (!covers(touch->location())) return;
@@ -78,7 +78,7 @@ void JigsawBoard::invite(std::function<void(int index)> tapped) {
 }
 
 void JigsawBoard::reveal(int index) {
-    if (isInviting) resetHighlightJigsawPieces();
+    if (isInteractive) resetHighlightJigsawPieces();
     if (!isPiece(index) || !pieces[index].cover) return;
     const Piece piece = std::exchange(pieces[index], {});
     piece.cover->run(sequence(tintTo(0.25f, revealTint), tintTo(0.25f, white), fadeOut(0.4f), removeSelf()));

@@ -17,7 +17,7 @@ public:
     bool init(const JigsawRules& rules);
 
     // Lets a covered piece glow from time to time, and reports taps, also on uncovered places.
-    void invite(std::function<void(int index)> tapped);
+    void makeInteractive(std::function<void(int index)> tapped);
     void reveal(int index);
     Vec2 getItemPosition(int index) const;  // in the parent's space; the board's position for invalid indices
 
@@ -27,7 +27,7 @@ private:
     };
 
     Sprite* addPiecePicture(int index, std::string_view kind, int z);
-    Vec2 cornerOf(int index) const;  // its upper left corner
+    Vec2 cornerOf(int index) const;  // the piece's upper left corner
     bool isPiece(int index) const { return index >= 0 && index < rows * columns; }
     void highlightJigsawPieces(float);
     void resetHighlightJigsawPieces(float = 0);
@@ -36,5 +36,5 @@ private:
     Size pieceSize;
     std::vector<Piece> pieces;
     WeakPtr<Sprite> glowing;
-    bool isInviting = false;
+    bool isInteractive = false;
 };

@@ -29,8 +29,8 @@ constexpr uint8_t runningOpacity = 110, lockedOpacity = 235;
 
 }  // namespace
 
-bool JigsawDragonList::init(int runningPicture, float height, Chosen whenChosen) {
-    running = runningPicture;
+bool JigsawDragonList::init(int current, float height, Chosen whenChosen) {
+    currentPicture = current;
     chosen = std::move(whenChosen);
     picture(imagesMinigameJigsawPath + "bg-jigsaw-all-product-bar.png")->setSize({stripWidth, height});
     const float growth = height / minHeight, distance = cardDistance * growth;
@@ -42,7 +42,7 @@ bool JigsawDragonList::init(int runningPicture, float height, Chosen whenChosen)
     row.setScale(growth);
     for (int i = 0; i < pictureCount; ++i) loadCard(row, i);
     // Scrolls to the dragon that was won last.
-    list->setOffset(list->limited({-distance * static_cast<float>(running - 1), 0}));
+    list->setOffset(list->limited({-distance * static_cast<float>(currentPicture - 1), 0}));
     return true;
 }
 
@@ -58,20 +58,20 @@ void JigsawDragonList::loadCard(DesignCanvas& row, int index) {
     DesignCanvas& card = within(*button, {}, 1);
     Sprite* dragon =
         card.picture(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(productId) + "b.png", face);
-    if (index > running) {
+    if (index > currentPicture) {
         PanelWidgets::addShader(button->getImage());
         PanelWidgets::addShader(dragon);
     }
-    if (index >= running)
+    if (index >= currentPicture)
         card.picture(imagesMinigameJigsawPath + "bg-jigsaw-shadow-layer.png")
-            ->setOpacity(index == running ? runningOpacity : lockedOpacity);
+            ->setOpacity(index == currentPicture ? runningOpacity : lockedOpacity);
     card.text(kind.name, nameText);
     card.add(DragonCards::loadProductStar(kind, starWidth), {-starWidth * kind.star / 2, starY});
     card.add(makeElementFlag(kind.element, flagWidth), flagPlace);
 
-    if (index > running) {
+    if (index > currentPicture) {
         card.text("Unlock Previous Jigsaw", lockedText)->setTextColor(lockedColor);
-    } else if (index == running) {
+    } else if (index == currentPicture) {
         card.text("Running", stateText)->setTextColor(runningColor);
     } else if (RewardQueue::getJigsawCollectedProductActiveId(productId) == notOwned) {
         card.text("Completed", stateText)->setTextColor(completedColor);
@@ -84,7 +84,7 @@ void JigsawDragonList::loadCard(DesignCanvas& row, int index) {
 void JigsawDragonList::buttonClicked(int index) const {
     const int productId = JigsawRules::pictures[index].productId;
     const int owned = RewardQueue::getJigsawCollectedProductActiveId(productId);
-    if (index >= running || owned == notOwned) return;
+    if (index >= currentPicture || owned == notOwned) return;
     if (const int place = ProductData::getProductDataIndex(productId, owned); place >= 0)
         chosen(IslandRecords::activeProducts[place]);
 }

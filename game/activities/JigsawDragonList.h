@@ -15,15 +15,15 @@ public:
 
     static constexpr float minHeight = 236;
     // The cards grow with the height.
-    static JigsawDragonList* create(int running, float height, Chosen chosen) {
-        return make<JigsawDragonList>(running, height, std::move(chosen));
+    static JigsawDragonList* create(int currentPicture, float height, Chosen chosen) {
+        return make<JigsawDragonList>(currentPicture, height, std::move(chosen));
     }
-    bool init(int running, float height, Chosen chosen);
+    bool init(int currentPicture, float height, Chosen chosen);
 
 private:
     void loadCard(DesignCanvas& row, int picture);
     void buttonClicked(int picture) const;
 
-    int running = 0;
+    int currentPicture = 0;
     Chosen chosen;
 };

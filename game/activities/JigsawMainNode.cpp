@@ -53,7 +53,7 @@ constexpr TextPlace gemsAmount{{10, 1}, 19, {110, 0}};
 constexpr TextPlace powerText{{}, 28, {}, HAlign::left};
 
 // Relative to the origin of `controls`.
-constexpr float besideX = 140, buttonY = -60, keysScale = 0.75f, laterX = 135;
+constexpr float sideBySideX = 140, buttonY = -60, keysScale = 0.75f, laterX = 135;
 constexpr TextPlace claimsCount{{0, 1}, 22}, timeText{{0, 0}, 20, {230, 0}};
 constexpr TextPlace pieceCount{{-88, 2}, 30}, priceText{{8, 2}, 32, {100, 0}};
 constexpr PicturePlace pieceSign{{-60, 2}, 34}, priceGem{{82, 2}};
@@ -93,7 +93,7 @@ bool JigsawMainNode::init() {
     const Layout& layout = popUp ? small : full;
     board = canvas->add(JigsawBoard::create(*this), layout.board);
     board->setScale(layout.boardScale);
-    if (!popUp) board->invite([this](int index) { itemsClaimCallBack(index); });
+    if (!popUp) board->makeInteractive([this](int index) { itemsClaimCallBack(index); });
     controls = &DesignCanvas::within(*canvas, layout.controls);
     controls->setScale(layout.controlsScale);
     loadOutlets();
@@ -157,7 +157,7 @@ void JigsawMainNode::loadAllProduct() {
 }
 
 void JigsawMainNode::loadOutlets() {
-    timeBar = &DesignCanvas::within(*controls, {keysMode ? 0 : besideX, 0});
+    timeBar = &DesignCanvas::within(*controls, {keysMode ? 0 : sideBySideX, 0});
     timeBar->picture(picture("jigsaw-time-bar.png"));
     timeLabel = timeBar->darkText("", timeText);
     keysMode ? loadKeys() : loadClaimButton();
@@ -189,9 +189,9 @@ void JigsawMainNode::loadClaimButton() {
 
 void JigsawMainNode::loadKeys() {
     const int keys = keysForVideo();
-    const std::string look = keys == maxFreeClaims ? "" : "-" + std::to_string(keys);
+    const std::string suffix = keys == maxFreeClaims ? "" : "-" + std::to_string(keys);
     watchAdsButton = controls->button(
-        {.name = "watch", .picture = picture("btn-jigsaw-watch-ads" + look + ".png"), .at = {0, buttonY}},
+        {.name = "watch", .picture = picture("btn-jigsaw-watch-ads" + suffix + ".png"), .at = {0, buttonY}},
         [this] { watchAds(); });
     watchAdsButton->setScale(keysScale);
     keyTray = controls->add(KeyTray::create(picture("jigsaw-unlocked-key.png")), {0, buttonY});
@@ -214,7 +214,7 @@ void JigsawMainNode::updateOutlets() {
         watchAdsButton->setVisible(costs);
         return;
     }
-    claimsBar->parent()->setX(timeBar->visible() ? -besideX : 0);
+    claimsBar->parent()->setX(timeBar->visible() ? -sideBySideX : 0);
     claimsBar->setPercentage(percentageOf(freeClaimsLeft, maxFreeClaims));
     claimsLabel->setText(std::to_string(freeClaimsLeft) + "/" + std::to_string(maxFreeClaims));
     claimLabel->setVisible(!costs);

@@ -16,8 +16,9 @@ namespace {
 
 constexpr const char* piecesKey = "claimNumberKey";
 constexpr const char* freeClaimsKey = "jigsaw-freeclaimleft-key";
-constexpr const char* oldDaysKey = "userDaysCountKey";               // older saves count days, one piece each
-constexpr StoredPairs claimList{"jigsawPieceClaimIndex", "-", "_"};  // piece, and 1 when it is claimed
+constexpr const char* oldDaysKey = "userDaysCountKey";  // older saves: number of days, one claimed piece each
+// For each piece: its number, and 1 when it is claimed.
+constexpr StoredPairs claimList{"jigsawPieceClaimIndex", "-", "_"};
 constexpr int none = -1, maxPieces = 1000;
 constexpr int lastPicture = std::size(JigsawRules::pictures) - 1;
 
@@ -41,18 +42,18 @@ void markClaimed(int first, int last) {
     claimList.set(list);
 }
 
-int elapsed() {
+int secondsSinceStart() {
     return secondsSince(JigsawRules::freeClaim.startTime());
 }
 
-bool hasStamp() {
+bool isTimerStarted() {
     return JigsawRules::freeClaim.startTime() != 0;
 }
 
 // The number of free claims gained since the stored time.
 int claimsDue() {
-    if (!hasStamp() || elapsed() <= JigsawRules::freeClaim.seconds) return 0;
-    return std::min(elapsed() / JigsawRules::freeClaim.seconds, JigsawRules::maxFreeClaims);
+    if (!isTimerStarted() || secondsSinceStart() <= JigsawRules::freeClaim.seconds) return 0;
+    return std::min(secondsSinceStart() / JigsawRules::freeClaim.seconds, JigsawRules::maxFreeClaims);
 }
 
 // The stored number of free claims, without those gained since. New players start with the maximum.
@@ -127,7 +128,7 @@ bool JigsawRules::earnFreeClaim() {
         Trade::change(freeClaimsLeft) = std::min(storedFreeClaims() + claimsDue(), maxFreeClaims);
         // The current hour continues.
         if (freeClaimsLeft < maxFreeClaims)
-            Settings::setInt(freeClaim.key, nowMinus(elapsed() % freeClaim.seconds));
+            Settings::setInt(freeClaim.key, nowMinus(secondsSinceStart() % freeClaim.seconds));
         storeFreeClaims();
     });
 }
@@ -138,12 +139,12 @@ void JigsawRules::receiveKeys(int keys) {
 }
 
 bool JigsawRules::claim(int index, const std::string& spendName) {
-    // Some saves contain a complete picture without its reward: one more claim wins it.
+    // Some saves contain a complete picture without its reward: one more claim wins the reward.
     if (pictureCompleted || !(canClaimJigsawPieceIndex(index) || isClaimedAllJigsawPieces())) return false;
     earnFreeClaim();  // in case an hour has ended within the last second
     const auto uncover = [&] {
         ++Trade::change(claimsThisVisit);
-        if (!hasStamp() || claimsDue() > 0) freeClaim.start();
+        if (!isTimerStarted() || claimsDue() > 0) freeClaim.start();
         storeFreeClaims();
         DailyTaskData::currentDailyTaskComplete(DailyTaskType::claimJigsawPiece);
         markClaimed(index, index);

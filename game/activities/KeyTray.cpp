@@ -9,7 +9,8 @@
 namespace {
 
 constexpr int holders = 3, flightZ = 10;
-constexpr float holderDistance = 88, curveSeconds = 0.75f, restSeconds = 0.2f;
+constexpr float holderDistance = 88, curveSeconds = 0.75f, pauseSeconds = 0.2f;
+// Control points of a key's curve, relative to its start and its target.
 constexpr Vec2 leaving{-100, 0}, arriving{-150, -75};
 
 std::string trayPicture() {
@@ -42,6 +43,6 @@ void KeyTray::unlockedKeyPressed(int holder, Vec2 target) {
     const Vec2 start = toParent().apply(keys[std::clamp(holder, 0, holders - 1)]->position());
     parent()
         ->add(Sprite::create(picture), start, flightZ)
-        ->run(sequence(curveTo(curveSeconds, start + leaving, target + arriving, target), delay(restSeconds),
+        ->run(sequence(curveTo(curveSeconds, start + leaving, target + arriving, target), delay(pauseSeconds),
                        removeSelf()));
 }

@@ -1,4 +1,5 @@
-// Three holders with the player's keys. A key flies from its holder to what it opens. Hidden without keys.
+// Three holders with the player's keys. A used key flies from its holder to what it opens. Hidden when there
+// are no keys.
 #pragma once
 
 #include <functional>

@@ -34,10 +34,10 @@ int LuckyGifts::getSpinOpenByGemsAmount() {
 }
 
 std::optional<int> LuckyGifts::spin(Spin kind) {
-    const int drawn = drawByWeight(prizes);
-    const ResourceList won(prizes[drawn].resource, prizes[drawn].amount);
+    const int chosen = randomIndexByWeight(prizes);
+    const ResourceList won(prizes[chosen].resource, prizes[chosen].amount);
     if (!Trade::write(
             [&] { return payFor(kind) && RewardQueue::give({.resources = won, .isShownLater = true}); }))
         return {};
-    return drawn;
+    return chosen;
 }

@@ -11,14 +11,14 @@ struct LuckyGifts {
     enum class Spin { free, gems, video };
 
     static constexpr StoredTimer freeSpin{"LuckyGifts_Free_Spin_Start_Time", 3600};
-    // In the order of the reel's pictures.
+    // In the order of the reel's pictures, from its middle to the left.
     static constexpr Prize prizes[] = {{ResourceId::bucks, 3, 90},    {ResourceId::foods, 50, 80},
                                        {ResourceId::coins, 300, 100}, {ResourceId::bucks, 20, 10},
                                        {ResourceId::foods, 100, 50},  {ResourceId::coins, 1000, 70},
                                        {ResourceId::bucks, 8, 40}};
 
     static int getSpinOpenByGemsAmount();
-    // Takes the price of the spin, draws and pays a prize, and adds it to the RewardQueue for the panel that
-    // shows it. Returns its index; empty when no spin was possible.
+    // Pays for the spin, grants a random prize, and adds it to the RewardQueue for the panel that shows it.
+    // Returns the prize's index; empty when no spin was possible.
     static std::optional<int> spin(Spin kind);
 };

@@ -24,7 +24,8 @@ constexpr Caller callers[] = {{"gaeLuckyGifts_Open", "LuckyGifts"},
                               {"gaeLuckyGifts_Open_MiniGame", "LuckyGifts_Minigame"},
                               {"gaeLuckyGifts_Open_BjGameEnd", "LuckyGifts_BjGameEnd"}};
 
-// The reel contains its pictures three times. Shifted to the right by n cells it shows prize n.
+// The reel contains its pictures three times. When it is n cells to the right of its first position, prize n
+// is in the middle.
 constexpr int pictureCount = std::size(LuckyGifts::prizes), cellCount = 3 * pictureCount;
 constexpr float cellWidth = 141, lapWidth = cellWidth * pictureCount, reelSpeed = 800;
 constexpr int minLaps = 3, maxLaps = 5;
@@ -118,8 +119,8 @@ void LuckyGiftsPanel::updatedSpinButton() {
 }
 
 void LuckyGiftsPanel::showVideoState(float) {
-    auto* look = static_cast<Sprite*>(videoButton->normalPicture());
-    return RewardedVideo::isReady() ? resetShader(look) : addShader(look);
+    auto* buttonPicture = static_cast<Sprite*>(videoButton->normalPicture());
+    return RewardedVideo::isReady() ? resetShader(buttonPicture) : addShader(buttonPicture);
 }
 
 void LuckyGiftsPanel::tapped(Spin kind) {
@@ -145,17 +146,17 @@ void LuckyGiftsPanel::startSpin(Spin kind) {
     if (isSpinning) return;
     const int gemsLeft = Resources::sharedManager()->amountOfResource(ResourceId::bucks) -
                          (kind == Spin::gems ? getSpinOpenByGemsAmount() : 0);
-    const std::optional<int> drawn = spin(kind);
-    if (!drawn) return updatedSpinButton();
+    const std::optional<int> chosen = spin(kind);
+    if (!chosen) return updatedSpinButton();
     isSpinning = true;
-    prizeIndex = *drawn;
+    prizeIndex = *chosen;
     bars.at(ResourceId::bucks)->show(gemsLeft);
     sendEvent(kind == Spin::free   ? eventName("SpinBy_Free")
               : kind == Spin::gems ? "gaeLuckyGifts_SpinBy_Gems"
                                    : "gaeLuckyGifts_SpinBy_Ads");
 
-    reelWay = lapWidth * Random::between(minLaps, maxLaps) + reel->x() - cellWidth * prizeIndex;
-    reelSeconds = reelWay / reelSpeed;
+    reelDistance = lapWidth * Random::between(minLaps, maxLaps) + reel->x() - cellWidth * prizeIndex;
+    reelSeconds = reelDistance / reelSpeed;
     reelElapsed = 0;
     schedule(&LuckyGiftsPanel::turnReel);
     spinSound = playBeep(true);
@@ -166,12 +167,13 @@ void LuckyGiftsPanel::startSpin(Spin kind) {
 // The reel moves to the left and slows down.
 void LuckyGiftsPanel::turnReel(float seconds) {
     reelElapsed += seconds;
-    const float rest = std::max(1 - reelElapsed / reelSeconds, 0.f);
-    reel->setX(std::fmod(cellWidth * prizeIndex + reelWay * rest * rest, lapWidth));
-    if (rest == 0) stopSpin();
+    const float remaining = std::max(1 - reelElapsed / reelSeconds, 0.f);
+    reel->setX(std::fmod(cellWidth * prizeIndex + reelDistance * remaining * remaining, lapWidth));
+    if (remaining == 0) stopSpin();
 }
 
 void LuckyGiftsPanel::stopSpin() {
+    // Control points of the curve, relative to its start and its end.
     constexpr Vec2 leaving{100, -100}, arriving{100, 100};
     unschedule(&LuckyGiftsPanel::turnReel);
     Sound::stopEffect(std::exchange(spinSound, 0));

@@ -36,7 +36,7 @@ private:
 
     bool isSpinning = false;
     int prizeIndex = 0, spinSound = 0;
-    float reelWay = 0, reelSeconds = 0, reelElapsed = 0;  // of the current spin
+    float reelDistance = 0, reelSeconds = 0, reelElapsed = 0;  // of the current spin
 
     WeakPtr<DesignCanvas> board, buttons, paidButtons;
     WeakPtr<Node> reel;

@@ -39,7 +39,7 @@ enum class Feature {
 };
 
 constexpr float buttonScale = 0.78f, readyScale = 0.87f, stripWidth = 1704, glideSeconds = 1;
-constexpr float snugHeight = 1100, widestSpread = 1.4f;
+constexpr float normalHeight = 1100, widestSpread = 1.4f;
 // On a button, relative to its centre.
 constexpr Vec2 figureFoot{-62, -108}, ballPlace{-25, -25}, badgePlace{-52, 104}, platePlace{0, -134};
 constexpr float figureScale = 0.7f, raysWidth = 430;
@@ -68,27 +68,27 @@ bool isReady(Feature feature) {
            (feature == Feature::freeGems && hasFreeGems());
 }
 
-// Null when there is none.
+// Returns the file of a button's badge; null when it has none.
 const char* badgeOf(Feature feature) {
-    constexpr const char* isNew = "tag-btn-fight.png";
+    constexpr const char* newBadge = "tag-btn-fight.png";
     switch (feature) {
         case Feature::jigsaw:
             return isReady(feature) ? "claim-tag-bar.png" : nullptr;
         case Feature::dailyBonus:
             return isReady(feature) ? "collect-tag-bar.png" : nullptr;
         case Feature::summon:
-            return TagManager::getSummonFreePackType() == 1 ? isNew : nullptr;
+            return TagManager::getSummonFreePackType() == 1 ? newBadge : nullptr;
         case Feature::freeGems:
             return isReady(feature) ? "free-tag-bar.png" : nullptr;
         case Feature::dailyTasks:
             if (DailyTaskData::getDailyTaskEventRescheduleRemainingTime() > 0) return nullptr;  // no event
             return DailyTaskData::isDailyRewardClaimed(DailyTaskData::getCurrentRunningDayID())
-                       ? isNew
+                       ? newBadge
                        : "ongoing-tag-bar.png";
         case Feature::luckyGifts:
         case Feature::dice:
         case Feature::gacha:
-            return isNew;
+            return newBadge;
         default:
             return nullptr;
     }
@@ -99,7 +99,7 @@ const char* badgeOf(Feature feature) {
 struct MiniGamePanel::Activity {
     Feature feature;
     const char *name, *pictureName, *caption;
-    int figure;                  // 0: none
+    int figure;                  // number of the animated figure; 0 for none
     std::optional<Vec2> garden;  // in the fixed layout, relative to its centre; empty: only in the strip
     Vec2 strip;                  // position in the strip, relative to the middle of its left end
 
@@ -198,7 +198,7 @@ bool MiniGamePanel_New::init() {
 
 // On tall windows the rows are further apart.
 Vec2 MiniGamePanel::spreadOut(Vec2 place) const {
-    return {place.x, place.y * std::clamp(panelSize.height / scaled(snugHeight), 1.f, widestSpread)};
+    return {place.x, place.y * std::clamp(panelSize.height / scaled(normalHeight), 1.f, widestSpread)};
 }
 
 void MiniGamePanel::reportOpening(const std::string& className) {

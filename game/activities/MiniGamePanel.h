@@ -1,5 +1,5 @@
 // Panel 18, the activities hub: a garden with a large button for each daily feature and side game. The badges
-// aren't updated while it is open.
+// aren't updated while the panel is open.
 #pragma once
 
 #include "engine/widget/ScrollView.h"

@@ -41,9 +41,10 @@ constexpr float dragonScale = 0.85f, chestScale = 0.92f;
 constexpr PicturePlace lock{{0, -14}}, videoMark{{-56, 52}}, dragonFace{{0, -6}, 130}, prizeIcon{{0, 8}, 70};
 constexpr TextPlace prizeAmount{{0, -46}, 30, {120, 0}};
 constexpr float waveSeconds = 0.08f, lidSeconds = 0.5f;
-constexpr Vec2 iconOfLargePrize{0, 30};  // start of the coins, so that they don't hide the amount
+// Start of the flying coins, relative to the chest's centre; above the amount, so that they don't hide it.
+constexpr Vec2 iconOfLargePrize{0, 30};
 constexpr float prizeGrowth = 1.8f, growSeconds = 0.2f, prizeSeconds = 0.4f;
-constexpr float farthestLargePrize = 150;  // from the centre; further out it would be cut off
+constexpr float farthestLargePrize = 150;  // from the panel's centre; further out it would be cut off
 constexpr float breathSeconds = 0.4f, breathDepth = 0.05f, breathPause = 2;  // animation of a closed chest
 
 constexpr Vec2 rowPlace{0, -412};
@@ -103,7 +104,7 @@ bool PGBoard::init() {
 
 void PGBoard::onClose() {
     if (callFrom == CallFrom::ballShop) loadStorePanel(Panel::ballShop);
-    if (openingChest && slots[*openingChest]->resource == ChestDeal::dragon)
+    if (openingChest && openedPrizes[*openingChest]->resource == ChestDeal::dragon)
         loadStorePanel(Panel::rewardReveal);
 }
 
@@ -126,14 +127,14 @@ void PGBoard::loadAllItems() {
 }
 
 void PGBoard::loadChest(int chest, int& closedChests) {
-    const std::optional<Prize>& prize = slots[chest];
+    const std::optional<Prize>& prize = openedPrizes[chest];
     ImageItem* button = gridNode->button(
         {.name = "chest-" + std::to_string(chest),
          .picture = picture(prize ? "puzzle-game-slot-collected.png" : "puzzle-game-slot.png"),
          .at = getItemPosition(chest)},
         [this, chest] { itemsCallback(chest); });
     button->setScale(chestScale);
-    niches[chest] = button;
+    chestButtons[chest] = button;
     DesignCanvas& face = DesignCanvas::within(*button, button->middle(), 1);
     if (!prize) {
         Sprite* icon = face.picture(picture("puzzle-game-locked-icon.png"), lock);
@@ -154,17 +155,17 @@ void PGBoard::loadChest(int chest, int& closedChests) {
 }
 
 void PGBoard::itemsCallback(int chest) {
-    if (slots[chest] || openingChest) return;
+    if (openedPrizes[chest] || openingChest) return;
     playChestSound("tap-reward.mp3");
     const int keys = getUnlockedKeysAmount();
-    if (keys < 1) return adsCoolDownSeconds < 1 ? watchAds() : sayNoVideo();
-    slots[chest] = deal->openChest();
-    if (!slots[chest]) return;
+    if (keys < 1) return adsCoolDownSeconds < 1 ? watchAds() : showNoVideoNotice();
+    openedPrizes[chest] = deal->openChest();
+    if (!openedPrizes[chest]) return;
 
     openingChest = chest;
     FeedbackHelper::giveHapticFeedback(openingFeedback);
     sendEvent("gaeBJBestReward_ItemClicked");
-    if (slots[chest]->resource == ChestDeal::dragon) {
+    if (openedPrizes[chest]->resource == ChestDeal::dragon) {
         playSound("boxOpen.mp3");
         sendEvent("gaeBJBestReward_BestItemClicked");
     }
@@ -184,23 +185,24 @@ void PGBoard::openLid(int chest) {
 void PGBoard::itemsCollected(int chest) {
     openingChest.reset();
     loadAllItems();
-    if (slots[chest]->resource == ChestDeal::dragon) return loadStorePanel(Panel::rewardReveal);
+    if (openedPrizes[chest]->resource == ChestDeal::dragon) return loadStorePanel(Panel::rewardReveal);
     showPrizeLarge(chest);
-    flyPrize(slots[chest]->resource, getItemPosition(chest) + iconOfLargePrize);
+    flyPrize(openedPrizes[chest]->resource, getItemPosition(chest) + iconOfLargePrize);
 }
 
 // Shown long enough to be read. Doesn't block taps on the chests below it.
 void PGBoard::showPrizeLarge(int chest) {
-    ImageItem& niche = *niches[chest];
-    auto& menu = static_cast<Menu&>(*niche.parent());
+    ImageItem& button = *chestButtons[chest];
+    auto& menu = static_cast<Menu&>(*button.parent());
     menu.setEnabled(false);
     menu.setZ(1);
     const float column = getItemPosition(chest).x;
     const Vec2 inwards{std::clamp(column, -farthestLargePrize, farthestLargePrize) - column, 0};
-    niche.run(sequence(together(easeBackOut(scaleTo(growSeconds, prizeGrowth)), moveBy(growSeconds, inwards)),
-                       delay(prizeSeconds),
-                       together(scaleTo(growSeconds, chestScale), moveBy(growSeconds, Vec2{} - inwards)),
-                       call([&menu] { menu.setZ(0); })));
+    button.run(
+        sequence(together(easeBackOut(scaleTo(growSeconds, prizeGrowth)), moveBy(growSeconds, inwards)),
+                 delay(prizeSeconds),
+                 together(scaleTo(growSeconds, chestScale), moveBy(growSeconds, Vec2{} - inwards)),
+                 call([&menu] { menu.setZ(0); })));
 }
 
 // --- below the chests: the keys, or ways to get more ---
@@ -223,7 +225,7 @@ void PGBoard::loadWatchAdsBtn() {
                                   [this] { close(); });
 
     waitingButton = keyRow->button({.name = "waiting", .picture = picture("puzzle-game-unlocked-bg.png")},
-                                   [this] { sayNoVideo(); });
+                                   [this] { showNoVideoNotice(); });
     DesignCanvas& face = DesignCanvas::within(*waitingButton, waitingButton->middle(), 1);
     face.picture(buttonAdsLoadingPath + "icon-loading-dot-circle.png", {spinnerPlace})
         ->run(forever(rotateBy(1, 90)));
@@ -300,8 +302,8 @@ bool PGBoard::offersOwnVideo() const {
     return TagManager::getPGBoardNoInternetType() == 1 && !RewardedVideo::isReady();
 }
 
-void PGBoard::sayNoVideo() {
-    RewardedVideo::sayUnavailable(this, {.look = notice});
+void PGBoard::showNoVideoNotice() {
+    RewardedVideo::showUnavailableNotice(this, {.look = notice});
 }
 
 void PGBoard::watchAds() {

@@ -1,5 +1,5 @@
-// Panel 33, the chest board: nine chests; each key opens one. Without a key it offers a video for more. Each
-// time it opens there is a new board; the rules are in ChestDeal and ChestKeys.
+// Panel 33, the chest board: nine chests; each key opens one. Without a key the panel offers a video for
+// more. Each time it opens there is a new board; the rules are in ChestDeal and ChestKeys.
 #pragma once
 
 #include <array>
@@ -13,7 +13,7 @@ class KeyTray;
 
 class PGBoard : public BoardPanel, public ChestKeys {
 public:
-    // For reports. After `ballShop` the ball game's shop is opened again.
+    // For reports. With `ballShop`, closing the panel reopens the ball game's shop.
     enum class CallFrom { unknown, hud, ballShop, goal, campaign, ballJumpEnd, secondCampaign };
 
     static void loadPGBoardPanel(CallFrom from);
@@ -42,7 +42,7 @@ private:
     void updateAdsLoadingTime(float);
     void updateFreeKeyBar();
     bool offersOwnVideo() const;
-    void sayNoVideo();
+    void showNoVideoNotice();
     void watchAds();
     void showVideo();
     void receiveKeys(int keys);
@@ -50,8 +50,8 @@ private:
     static inline CallFrom callFrom = CallFrom::unknown;
 
     std::optional<ChestDeal> deal;
-    std::array<std::optional<Prize>, ChestDeal::chestCount> slots;  // contents of the opened chests
-    std::array<WeakPtr<ImageItem>, ChestDeal::chestCount> niches;
+    std::array<std::optional<Prize>, ChestDeal::chestCount> openedPrizes;  // contents of the opened chests
+    std::array<WeakPtr<ImageItem>, ChestDeal::chestCount> chestButtons;
     std::array<WeakPtr<Sprite>, ChestDeal::chestCount> lockIcons;
     std::optional<int> openingChest;  // no other chest can be opened meanwhile
     int adsCoolDownSeconds = 0;

@@ -23,52 +23,52 @@ bool canPay() {
 
 }  // namespace
 
-bool RefreshBar::init(Terms boardTerms) {
-    terms = std::move(boardTerms);
+bool RefreshBar::init(Board newBoard) {
+    board = std::move(newBoard);
     setScale(plateScale);
-    picture(terms.plate);
+    picture(board.plate);
     text("Auto refresh in:", caption);
     clock = text(CountdownLabel::create(countdown.size, NumberTexts::getClockTimeString), countdown);
     ImageItem* refresh =
-        button({.name = "refresh", .picture = terms.button, .at = buttonPlace}, [this] { offer(); });
+        button({.name = "refresh", .picture = board.button, .at = buttonPlace}, [this] { offer(); });
     DesignCanvas& face = within(*refresh, refresh->middle(), 1);
     face.text("Refresh\nNow", buttonTitle);
     face.text(std::to_string(price), priceText);
     face.picture(ResourceChip::pictureOf(ResourceId::bucks), gem);
-    follow();
+    updateCountdown();
     return true;
 }
 
-void RefreshBar::follow() {
-    setVisible(!terms.event.isOver());
+void RefreshBar::updateCountdown() {
+    setVisible(!board.event.isOver());
     if (!visible()) return clock->stop();
-    clock->runUntil(terms.event.endTime(), [this] { endEvent(); });
+    clock->runUntil(board.event.endTime(), [this] { endEvent(); });
 }
 
 void RefreshBar::endEvent(float) {
     // Waits for a running video, because its prize belongs to this board.
-    if (terms.isBusy() || VideoAdsManager::sharedManager()->isShowing())
+    if (board.isBusy() || VideoAdsManager::sharedManager()->isShowing())
         return scheduleOnce(&RefreshBar::endEvent, 0);
-    if (!terms.event.isOver()) return follow();  // the player has already started the next event
-    if (Trade::write(terms.reset)) showNewBoard();
+    if (!board.event.isOver()) return updateCountdown();  // the player has already started the next event
+    if (Trade::write(board.reset)) showNewBoard();
 }
 
 void RefreshBar::offer() {
-    if (terms.isBusy()) return;
-    if (!canPay()) return void(showAlert(terms.alertTitle, terms.shortage));
-    showAlert(terms.alertTitle, localized("Do you want to refresh for %@ Gems?", price),
+    if (board.isBusy()) return;
+    if (!canPay()) return void(showAlert(board.alertTitle, board.shortage));
+    showAlert(board.alertTitle, localized("Do you want to refresh for %@ Gems?", price),
               {{"NO"}, {"Refresh", [this] { buy(); }}}, this);
 }
 
 void RefreshBar::buy() {
     // The event may have ended while the alert was open.
-    if (!canPay() || terms.event.isOver()) return;
-    if (!Trade::pay(ResourceId::bucks, price, {terms.logName, "0", "gaeBucksSpend"}, terms.reset)) return;
+    if (!canPay() || board.event.isOver()) return;
+    if (!Trade::pay(ResourceId::bucks, price, {board.logName, "0", "gaeBucksSpend"}, board.reset)) return;
     showNewBoard();
-    PLOMFirebaseManager::sendAnalyticsEvent(terms.refreshEvent);
+    PLOMFirebaseManager::sendAnalyticsEvent(board.refreshEvent);
 }
 
 void RefreshBar::showNewBoard() {
-    follow();
-    terms.showNewBoard();
+    updateCountdown();
+    board.showNewBoard();
 }

@@ -1,4 +1,4 @@
-// The bar below a board that is renewed after some time: shows the countdown and offers to renew it
+// The bar below a board that is renewed after some time: shows the countdown and offers to renew the board
 // immediately for gems. Hidden while no event is running.
 #pragma once
 
@@ -14,7 +14,7 @@ class RefreshBar : public DesignCanvas {
 public:
     static constexpr int price = 100;
 
-    struct Terms {
+    struct Board {
         StoredTimer event;
         std::string plate, button;          // pictures
         std::string alertTitle, shortage;   // texts
@@ -24,10 +24,10 @@ public:
         std::function<void()> showNewBoard;
     };
 
-    static RefreshBar* create(Terms terms) { return make<RefreshBar>(std::move(terms)); }
-    bool init(Terms terms);
+    static RefreshBar* create(Board board) { return make<RefreshBar>(std::move(board)); }
+    bool init(Board board);
 
-    void follow();  // call it after starting or clearing the event's timer
+    void updateCountdown();  // call it after starting or clearing the event's timer
     void offer();
 
 private:
@@ -35,6 +35,6 @@ private:
     void endEvent(float = 0);
     void showNewBoard();
 
-    Terms terms;
+    Board board;
     WeakPtr<CountdownLabel> clock;
 };

@@ -1,6 +1,6 @@
 // Shows a reward from the RewardQueue. The player can claim it, or double it by watching a video. Grants only
-// the second amount: the first was already granted when it was won, so that it can't be lost. The bars count
-// it when the player claims it.
+// the second amount, because the first was already granted when it was won, so that it can't be lost. The
+// resource bars include the first amount only after the player has claimed it.
 #pragma once
 
 #include <map>

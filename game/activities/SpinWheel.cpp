@@ -13,12 +13,12 @@ constexpr Prize wheelSegments[] = {{coins, 250, 100}, {coins, 800, 70}, {coins, 
 constexpr float segmentDegrees = 45, fullTurns = 11;
 constexpr float closeDelay = 2, spinSeconds = 14, beepSeconds = 0.1f;
 
-constexpr Vec2 axle{0, -30}, standPlace{0, -37}, pointerPlace{0, -4}, buttonPlace{0, -385};
+constexpr Vec2 wheelPlace{0, -30}, standPlace{0, -37}, pointerPlace{0, -4}, buttonPlace{0, -385};
 constexpr PicturePlace banner{{0, 312}};
 constexpr TextPlace caption{{0, 260}, 24, {400, 0}};
 constexpr float iconRadius = 104, amountRadius = 160, amountSize = 32;
 
-// The prize, in front of the wheel.
+// The won prize in front of the wheel, relative to the wheel's centre.
 constexpr PicturePlace prizeIcon{{0, 20}, 190};
 constexpr TextPlace prizeAmount{{0, -95}, 90, {400, 0}};
 constexpr Color3B shade{95, 95, 120};
@@ -40,7 +40,7 @@ bool SpinWheel::init() {
     loadCrossButton();
     crossButton->setVisible(false);
     crossButton->run(sequence(delay(closeDelay), show()));
-    selectedSegment = drawByWeight(wheelSegments);
+    selectedSegment = randomIndexByWeight(wheelSegments);
     loadWheel();
     loadScoreBar({coins, bucks});
     spinButton = canvas->button({.name = "spin", .picture = picture("claimReward.png"), .at = buttonPlace},
@@ -51,7 +51,7 @@ bool SpinWheel::init() {
 
 void SpinWheel::loadWheel() {
     canvas->picture(picture("wheel-back.png"), {standPlace});
-    wheel = canvas->picture(picture("wheel.png"), {axle});
+    wheel = canvas->picture(picture("wheel.png"), {wheelPlace});
     wheel->setTintsChildren(true);
     canvas->picture(picture("indicator.png"), {pointerPlace});
     canvas->picture(picture("banner-text.png"), banner);
@@ -71,7 +71,7 @@ void SpinWheel::btnCallBack() {
     sendEvent("Wheel_Adwatch");
     RewardedVideo::show(this,
                         {.source = "SpinWheel",
-                         .pays = RewardedVideo::RewardTiming::onEveryClose,
+                         .rewardTiming = RewardedVideo::RewardTiming::onEveryClose,
                          .otherwise = RewardedVideo::Otherwise::ownVideo},
                         [this] { startSpin(); });
 }
@@ -94,12 +94,12 @@ void SpinWheel::playSoundEffect(float) {
 void SpinWheel::callAfterSpin() {
     unschedule(&SpinWheel::playSoundEffect);
     crossButton->setVisible(false);
-    Sprite* spark = canvas->picture(picture("spark.png"), {axle});
+    Sprite* spark = canvas->picture(picture("spark.png"), {wheelPlace});
     spark->setScale(0.6f);
     spark->run(scaleBy(0.5f, 1.5f));
     spark->run(forever(rotateBy(turnSeconds, 360)));  // stays as rays behind the prize
     showPrizeLarge(wheelSegments[selectedSegment]);
-    bars.at(wheelSegments[selectedSegment].resource)->receive(canvas->toParent().apply(axle), [this] {
+    bars.at(wheelSegments[selectedSegment].resource)->receive(canvas->toParent().apply(wheelPlace), [this] {
         close();
     });
     playSound("spin-reward.mp3");
@@ -107,7 +107,7 @@ void SpinWheel::callAfterSpin() {
 
 void SpinWheel::showPrizeLarge(const Prize& prize) {
     wheel->run(tintTo(shadeSeconds, shade));
-    DesignCanvas& hub = DesignCanvas::within(*canvas, axle);
+    DesignCanvas& hub = DesignCanvas::within(*canvas, wheelPlace);
     hub.picture(pictureOf(prize.resource), prizeIcon);
     hub.text(std::to_string(prize.amount), prizeAmount);
     hub.setScale(0);

@@ -1,5 +1,5 @@
-// Panel 114, the reward wheel: one spin for watching a video, then it closes. The prize is drawn when the
-// panel opens and paid when the video ends; the wheel only animates the result.
+// Panel 114, the reward wheel: one spin for watching a video, then it closes. The prize is determined when
+// the panel opens and paid when the video ends; the wheel only animates the result.
 #pragma once
 
 #include "game/activities/BoardPanel.h"

@@ -14,13 +14,14 @@ struct StoredPairs {
     using List = std::vector<std::pair<int, int>>;
 
     std::string_view key;
-    std::string_view within = "_", between = ",";
+    std::string_view numberSeparator = "_", pairSeparator = ",";
 
     // Skips invalid entries, so "0" and "NULL" are empty lists.
     List get() const {
         List pairs;
-        for (const std::string& entry : componentsSeparatedByString(engine::Settings::getText(key), between))
-            if (const auto parts = componentsSeparatedByString(entry, within); parts.size() == 2)
+        for (const std::string& entry :
+             componentsSeparatedByString(engine::Settings::getText(key), pairSeparator))
+            if (const auto parts = componentsSeparatedByString(entry, numberSeparator); parts.size() == 2)
                 pairs.emplace_back(engine::toInt(parts[0]), engine::toInt(parts[1]));
         return pairs;
     }
@@ -28,8 +29,8 @@ struct StoredPairs {
     void set(const List& pairs) const {
         std::string text;
         for (const auto& [first, second] : pairs) {
-            if (!text.empty()) text += between;
-            text.append(std::to_string(first)).append(within).append(std::to_string(second));
+            if (!text.empty()) text += pairSeparator;
+            text.append(std::to_string(first)).append(numberSeparator).append(std::to_string(second));
         }
         engine::Settings::setText(key, text);
     }

@@ -1,7 +1,7 @@
 #include "game/ads/AdAnswers.h"
 
+#include "game/ads/AdHelpers.h"
 #include "game/ads/AdMobController.h"
-#include "game/ads/AdSteps.h"
 #include "game/ads/AdmobRewardedIslandManager.h"
 #include "game/ads/AppOpenAdsManager.h"
 #include "game/ads/FBANManager.h"
@@ -16,7 +16,7 @@
 template <class Self>
 struct BannerManager {
     static Self* sharedManager() { return singleton<Self>(); }
-    void init() { AdSteps::recordClass(typeid(Self*)); }
+    void init() { AdHelpers::recordClass(typeid(Self*)); }
 };
 struct AdmobBannerManager : BannerManager<AdmobBannerManager> {};
 struct ApplovinMaxAdsManager : BannerManager<ApplovinMaxAdsManager> {};

@@ -23,7 +23,8 @@ public:
 class RWIntAdsDelegate {
 public:
     virtual ~RWIntAdsDelegate() = default;
-    // Closed or skipped. During this call RWINTAdsManager::getIsRewarded() tells whether it earned a reward.
+    // The advertisement was closed or skipped. During this call RWINTAdsManager::getIsRewarded() tells
+    // whether it earned a reward.
     virtual void provideContentForRWInt(const std::string& /*tag*/) {}
     static constexpr const char* rwIntTag = "rwint";
 };

@@ -1,6 +1,6 @@
 #include "game/ads/AdMobController.h"
 
-#include "game/ads/AdSteps.h"
+#include "game/ads/AdHelpers.h"
 #include "game/ads/VideoAdsManager.h"
 #include "game/app/Constants.h"
 #include "game/app/PLOMFirebase.h"
@@ -19,7 +19,7 @@ AdMobController* AdMobController::sharedManager() {
 }
 
 void AdMobController::countVideo() {
-    AdSteps::countUp(adCounterKey);
+    AdHelpers::countUp(adCounterKey);
     ++PLOMNetworking::getInstance()->adShowCount;
 }
 
@@ -37,7 +37,7 @@ bool AdMobController::isAdsAvailable() {
 
 void AdMobController::showRewardAds() {
     PLOMFirebase::showRewardedAd();
-    AdSteps::sendSessionEvent("gaeAdsClicked");
+    AdHelpers::sendSessionEvent("gaeAdsClicked");
 }
 
 void AdMobController::onRewardedVideoLoaded() {

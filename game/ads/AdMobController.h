@@ -9,7 +9,7 @@ public:
     void init() { countVideo(); }
     // Counts the next video, because reports number them. Call it after a video has closed.
     static void countVideo();
-    static int gemsForVideo();  // before they are doubled
+    static int gemsForVideo();  // number of gems before they are doubled
 
     void initAdmob();
     static void loadAds(const std::string& unitId);

@@ -4,7 +4,7 @@
 #include <bit>
 
 #include "engine/files/Settings.h"
-#include "game/ads/AdSteps.h"
+#include "game/ads/AdHelpers.h"
 #include "game/app/Singleton.h"
 
 namespace {
@@ -19,7 +19,7 @@ AdTierManager* AdTierManager::sharedManager() {
 }
 
 void AdTierManager::init() {
-    AdSteps::recordClass(typeid(this));
+    AdHelpers::recordClass(typeid(this));
 }
 
 int AdTierManager::getAdSeen() const {

@@ -2,8 +2,8 @@
 
 #include <utility>
 
+#include "game/ads/AdHelpers.h"
 #include "game/ads/AdMobController.h"
-#include "game/ads/AdSteps.h"
 #include "game/app/AdBridges.h"
 #include "game/app/Config.h"
 #include "game/app/GameApplication.h"
@@ -25,7 +25,7 @@ AdmobRewardedIslandManager* AdmobRewardedIslandManager::sharedManager() {
 }
 
 void AdmobRewardedIslandManager::init() {
-    AdSteps::recordClass(typeid(this));
+    AdHelpers::recordClass(typeid(this));
 }
 
 void AdmobRewardedIslandManager::initRewardedIslandAd() {
@@ -35,7 +35,7 @@ void AdmobRewardedIslandManager::initRewardedIslandAd() {
 }
 
 void AdmobRewardedIslandManager::showRewardedIslandAd() {
-    AdSteps::forgetReward();
+    AdHelpers::forgetReward();
     AdmobRewardedIsland::showRewardedIslandAd();
     report(AdStage::shown);
 }
@@ -49,7 +49,7 @@ void AdmobRewardedIslandManager::onFireAdmobRewardedIslandAdFailedToLoad() {
 }
 
 void AdmobRewardedIslandManager::onFireAdMobRewardedIslandRewarded() {
-    AdSteps::keepReward(gemsForVideo);
+    AdHelpers::keepReward(gemsForVideo);
     report(AdStage::completed);
     AdMobController::countVideo();
     report(AdStage::requestSent);

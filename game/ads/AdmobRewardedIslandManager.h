@@ -1,5 +1,5 @@
-// A rewarded video of AdMob outside the search order. Rewards like all others through the shared settings.
-// Currently unused.
+// A rewarded video of AdMob that isn't part of VideoAdsManager's search order. Stores its reward in the same
+// settings as all other videos. Currently unused.
 #pragma once
 
 #include "engine/core/Delegate.h"
@@ -18,5 +18,5 @@ public:
     void onFireAdMobRewardedIslandRewarded();
     void onFireAdmobRewardedIslandAdClosed();
 
-    engine::Delegate<VideoAdsDelegate> delegate;  // called when the next one closes
+    engine::Delegate<VideoAdsDelegate> delegate;  // called when the next video closes
 };

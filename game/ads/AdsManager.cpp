@@ -9,7 +9,7 @@
 #include "engine/files/PropertyList.h"
 #include "engine/widget/WebView.h"
 #include "game/Panels.h"
-#include "game/ads/AdSteps.h"
+#include "game/ads/AdHelpers.h"
 #include "game/app/Config.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
@@ -28,7 +28,7 @@ namespace {
 
 constexpr const char* listFile = "online-config.plist";
 constexpr std::size_t longestEventName = 39;
-constexpr int largestWeight = 1'000'000, maxDraws = 1000;
+constexpr int largestWeight = 1'000'000, maxTries = 1000;
 
 constexpr Size pageSize{900, 485};
 constexpr float pageDrop = 167.5f;
@@ -66,7 +66,7 @@ AdsManager* AdsManager::sharedManager() {
 }
 
 void AdsManager::init() {
-    AdSteps::recordClass(typeid(this));
+    AdHelpers::recordClass(typeid(this));
     readLists(PropertyList::read(plistPath + listFile));
     if (const std::string& folder = Config::sharedManager()->plistUrl; !folder.empty())
         ResourceDownloader::create(folder + listFile, {});
@@ -161,13 +161,13 @@ const PromoEntry* AdsManager::currentEntry() const {
     return entryAt(rewardAdsList, currentCrossPromoIndex);
 }
 
-// Draws until every entry has come up; entries that don't come up in time are appended.
+// Chooses games at random until each was chosen; after `maxTries` choices, the missing ones are appended.
 void AdsManager::generateAdsIndexUniquely() {
     adsIndexSequence.clear();
     sequencePosition = 0;
     std::set<int> missing;
     for (int i = 0; i < std::ssize(rewardAdsList); ++i) missing.insert(i);
-    for (int draws = 0; draws < maxDraws && !missing.empty(); ++draws) {
+    for (int tries = 0; tries < maxTries && !missing.empty(); ++tries) {
         const int index = getCurrentCrossPromoIndex();
         if (adsIndexSequence.size() < 2 || adsIndexSequence.back() != index)
             adsIndexSequence.push_back(index);
@@ -227,7 +227,7 @@ void AdsManager::sendAppEvent(const std::string& kind, const std::string& source
 void AdsManager::openURLAds(const std::string& packageId, const std::string& source) {
     if (packageId.empty()) return;
     const bool installed = PLOMApplicationWrapper::isGameInstalledWithPackageName(packageId);
-    AdSteps::sendSessionEvent(installed ? "gaeCrossPromoGameOpen" : "gaeCrossPromoStoreOpen", 0);
+    AdHelpers::sendSessionEvent(installed ? "gaeCrossPromoGameOpen" : "gaeCrossPromoStoreOpen", 0);
     sendAppEvent(installed ? "gOpen" : "gUrl", source, packageId);
     PLOMNetworking* reports = PLOMNetworking::getInstance();
     reports->crossPromoPackageId = packageId;

@@ -22,7 +22,7 @@ public:
     ~AdsManager();
     void init();
     void readLists(const engine::Value& file);
-    void checkForPixelAndParseData(const engine::Value& file);  // the lists of the other app store
+    void checkForPixelAndParseData(const engine::Value& file);  // reads the lists for iOS instead
 
     int getSelectedAdsIndex() const { return selectedAdsIndex; }
     // Empty for an invalid index.
@@ -30,7 +30,7 @@ public:
     std::string getAdsRewardBundleId(int index) const;
     std::string getGameIdFromBundleId(const std::string& packageId) const;
 
-    int getCurrentCrossPromoIndex() const;  // a new random choice by weight
+    int getCurrentCrossPromoIndex() const;  // returns a new random choice by weight
     int setCurrentCrossPromoIndex();
     const PromoEntry* currentEntry() const;  // null when there is none
 
@@ -43,9 +43,9 @@ public:
 
     engine::WebView* getWebView();  // null unless the chosen game has a playable page
 
-    PromoList adsList;        // in random order
-    PromoList rewardAdsList;  // for the own video
-    std::vector<int> adsIndexSequence;
+    PromoList adsList;                  // in random order
+    PromoList rewardAdsList;            // for the own video
+    std::vector<int> adsIndexSequence;  // indices into rewardAdsList, in the order of use
     int currentCrossPromoIndex = noApp;
 
 private:

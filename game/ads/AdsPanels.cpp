@@ -6,6 +6,7 @@ PanelList adsPanels() {
     return {
         {Panel::unnumbered, "RWINTAdsPanel", PanelZ::video,
          [] { return RWINTAdsPanel::create(nullptr, "Watch a video for more rewards."); }},
-        {Panel::unnumbered, "ResumeAdPanel", PanelZ::gate, [] { return ResumeAdPanel::create(nullptr); }},
+        {Panel::unnumbered, "ResumeAdPanel", PanelZ::overEverything,
+         [] { return ResumeAdPanel::create(nullptr); }},
     };
 }

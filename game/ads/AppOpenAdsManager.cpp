@@ -1,6 +1,6 @@
 #include "game/ads/AppOpenAdsManager.h"
 
-#include "game/ads/AdSteps.h"
+#include "game/ads/AdHelpers.h"
 #include "game/app/AdBridges.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/Singleton.h"
@@ -11,7 +11,7 @@ AppOpenAdsManager* AppOpenAdsManager::sharedManager() {
 }
 
 void AppOpenAdsManager::init() {
-    AdSteps::recordClass(typeid(this));
+    AdHelpers::recordClass(typeid(this));
 }
 
 void AppOpenAdsManager::onAppOpenAdLoaded() {

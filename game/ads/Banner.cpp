@@ -8,7 +8,7 @@
 namespace {
 
 enum Network { admob = 1, ironSource = 2, applovin = 3 };
-constexpr int position = 1;  // defined by the host
+constexpr int bannerPosition = 1;  // one of the positions that the host defines
 
 template <class Request>
 void whenAvailable(Request request) {
@@ -38,7 +38,7 @@ void Banner::load() {
 
 void Banner::show() {
     if (PlayerState::hasPurchased()) return;
-    whenAvailable([](auto bridge) { bridge.showBannerAd(position); });
+    whenAvailable([](auto bridge) { bridge.showBannerAd(bannerPosition); });
 }
 
 void Banner::remove() {

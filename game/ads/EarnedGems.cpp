@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/files/Settings.h"
-#include "game/ads/AdSteps.h"
+#include "game/ads/AdHelpers.h"
 #include "game/ads/VideoAdsManager.h"
 #include "game/data/NumberRecord.h"
 #include "game/data/Resources.h"
@@ -27,12 +27,12 @@ void EarnedGems::save() const {
     engine::Settings::setText(unclaimedKey, NumberRecord::write({gems, bonus}));
 }
 
-bool EarnedGems::pay(const std::function<void()>& mark) const {
+bool EarnedGems::pay(const std::function<void()>& relatedWrites) const {
     const std::string source = ownVideo ? "OwnAd" : "VideoAd";
     return Trade::grant(ResourceId::bucks, gems, {source + "Reward"}, [&] {
         engine::Settings::remove(unclaimedKey);
-        AdSteps::forgetReward();
-        if (mark) mark();
+        AdHelpers::forgetReward();
+        if (relatedWrites) relatedWrites();
         return bonus <= 0 || Trade::grant(ResourceId::bucks, bonus, {source + "VIPReward"});
     });
 }

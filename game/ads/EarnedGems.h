@@ -8,12 +8,12 @@ struct EarnedGems {
     static EarnedGems of(int gemsOfVideo, bool ownVideo);
 
     void save() const;
-    // `mark` adds writes to the same transaction.
-    bool pay(const std::function<void()>& mark = {}) const;
+    // `relatedWrites` is called in the same transaction.
+    bool pay(const std::function<void()>& relatedWrites = {}) const;
     static void payUnclaimed();
-    // Pays and reveals the gems if the video was watched; else the player may retry. Defined in
-    // game/store/AdViewPanel.cpp.
-    static void reveal(int gemsOfVideo, int figure, const std::function<void()>& mark = {});
+    // Pays and reveals the gems if the video was watched; otherwise the player may start another one. Defined
+    // in game/store/AdViewPanel.cpp.
+    static void reveal(int gemsOfVideo, int figure, const std::function<void()>& relatedWrites = {});
 
     int gems = 0;   // doubled when online
     int bonus = 0;  // for VIP levels

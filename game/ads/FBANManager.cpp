@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "game/ads/AdSteps.h"
+#include "game/ads/AdHelpers.h"
 #include "game/app/Singleton.h"
 
 FBANManager* FBANManager::sharedManager() {
@@ -10,7 +10,7 @@ FBANManager* FBANManager::sharedManager() {
 }
 
 void FBANManager::init() {
-    AdSteps::recordClass(typeid(this));
+    AdHelpers::recordClass(typeid(this));
 }
 
 void FBANManager::onInterstitialLoad(bool loaded, int errorCode) {

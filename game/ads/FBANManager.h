@@ -16,6 +16,6 @@ public:
     void onInterstitialDismissed();
 
     engine::Delegate<FBANDelegate> interstitialDelegate, loadingResponseDelegate;
-    int adsystemValue = 0;  // secondPlacementWanted: the free-gems panel uses it
+    int adsystemValue = 0;  // 0 or one of the values above; read by the free-gems panel
     int secondPlacementMode = asInterstitial;
 };

@@ -1,6 +1,6 @@
 #include "game/ads/InterstitialMediation.h"
 
-#include "game/ads/AdSteps.h"
+#include "game/ads/AdHelpers.h"
 #include "game/app/Config.h"
 
 namespace {
@@ -11,15 +11,15 @@ constexpr int restartPlacements = 2;  // number of placements to retry, from the
 }  // namespace
 
 void InterstitialMediation::init() {
-    AdSteps::countUp(kind.counterKey);
+    AdHelpers::countUp(kind.counterKey);
 }
 
 // Safe to capture `this`: the managers outlive the HUD, which owns these timers.
 void InterstitialMediation::lazyInitializeAds() {
-    AdSteps::after(startSeconds, [this] {
+    AdHelpers::after(startSeconds, [this] {
         initialized = true;
         initDependencyAds();
-        AdSteps::after(firstLoadSeconds, [this] { loadAds(); });
+        AdHelpers::after(firstLoadSeconds, [this] { loadAds(); });
     });
 }
 
@@ -44,18 +44,18 @@ void InterstitialMediation::loadAds() {
     currentAdCode = searchOrder()[searchOrderIndex];
     runningFormat = AdFormat::find(kind.formats, currentAdCode);
     currentUnitId = Config::sharedManager()->adUnitId(currentAdCode);
-    if (!runningFormat || currentUnitId == AdSteps::noUnit) return onFailedToLoad();
+    if (!runningFormat || currentUnitId == AdHelpers::noUnit) return onFailedToLoad();
     report(AdStage::requestSent);
     runningFormat->load(currentUnitId);
 }
 
 bool InterstitialMediation::isAdsAvailable() const {
-    return AdSteps::haveStarted() && runningFormat && runningFormat->isLoaded(currentUnitId);
+    return AdHelpers::haveStarted() && runningFormat && runningFormat->isLoaded(currentUnitId);
 }
 
 bool InterstitialMediation::show() {
     if (!isAdsAvailable()) return false;
-    AdSteps::sendSessionEvent(kind.showEvent);
+    AdHelpers::sendSessionEvent(kind.showEvent);
     report(AdStage::shown);
     runningFormat->show(currentUnitId);
     return true;
@@ -68,7 +68,7 @@ void InterstitialMediation::stepBack() {
 void InterstitialMediation::onLoaded() {
     report(AdStage::loadComplete);
     stepBack();
-    AdSteps::sendSessionEvent(kind.loadEvent);
+    AdHelpers::sendSessionEvent(kind.loadEvent);
 }
 
 void InterstitialMediation::onFailedToLoad() {
@@ -84,7 +84,7 @@ void InterstitialMediation::onFailedToShow() {
 
 void InterstitialMediation::onClosed() {
     report(AdStage::completed);
-    AdSteps::countUp(kind.counterKey);
+    AdHelpers::countUp(kind.counterKey);
     ++closedCount;
     notifyClosed();
     stepBack();

@@ -27,9 +27,9 @@ public:
     void onFailedToShow();
     void onClosed();
 
-    std::string adSource = "init";  // which screen shows the next one, for reports
-    int currentAdCode = 0;          // 0 when all placements have failed
-    int closedCount = 0;            // in this run
+    std::string adSource = "init";  // the screen that shows the next advertisement, for reports
+    int currentAdCode = 0;          // the current placement; 0 when all have failed
+    int closedCount = 0;            // number of advertisements closed in this run
 
 protected:
     struct Kind {
@@ -52,7 +52,7 @@ private:
     int orderLength() const { return static_cast<int>(searchOrder().size()); }
 
     const Kind kind;
-    const AdFormat* runningFormat = nullptr;  // of the advertisement that is loading or loaded
+    const AdFormat* runningFormat = nullptr;  // format of the advertisement that is loading or loaded
     std::string currentUnitId = "0";
     int searchOrderIndex = 0;
     bool initialized = false, waitsForOrder = false;

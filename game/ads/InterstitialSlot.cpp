@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "game/ads/AdSteps.h"
+#include "game/ads/AdHelpers.h"
 #include "game/app/AdBridges.h"
 #include "game/app/Config.h"
 #include "game/app/PLOMFirebaseManager.h"
@@ -52,7 +52,7 @@ AdmobInterstitialJigsawManager::AdmobInterstitialJigsawManager()
                         AdmobInterstitialJigsaw::isInterstitialJigsawAdsAvailable,
                         AdmobInterstitialJigsaw::showInterstitialJigsawAd,
                         Config::sharedManager()->admobJigsawInterstitialUnit}) {
-    AdSteps::recordClass(typeid(this));
+    AdHelpers::recordClass(typeid(this));
 }
 
 AdmobInterstitialSpinManager* AdmobInterstitialSpinManager::sharedManager() {
@@ -65,5 +65,5 @@ AdmobInterstitialSpinManager::AdmobInterstitialSpinManager()
                         AdmobInterstitialSpin::isInterstitialSpinAdsAvailable,
                         AdmobInterstitialSpin::showInterstitialSpinAd,
                         Config::sharedManager()->admobSpinInterstitialUnit}) {
-    AdSteps::recordClass(typeid(this));
+    AdHelpers::recordClass(typeid(this));
 }

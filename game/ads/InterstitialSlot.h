@@ -16,8 +16,8 @@ public:
     bool showIfAvailable();  // never for players who have paid
 
     void onClosed(const std::string& text);
-    std::function<void(const std::string& text)>
-        delegate;  // called when the next one closes; create it with engine::bound
+    // Called when the next advertisement closes. Create it with engine::bound.
+    std::function<void(const std::string& text)> delegate;
 
 protected:
     struct Bridge {

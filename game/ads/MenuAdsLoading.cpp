@@ -14,14 +14,14 @@ constexpr float spinnerDegreesPerSecond = 90, textGap = 4;
 constexpr float roundEnd = 8;  // rounded part of the button beyond the margin
 constexpr int maxDots = 3;
 
-// At the left end of the button's face; null without a file.
+// Adds an icon at the left end of the button's face. Null without a file.
 Sprite* addIcon(Node& face, const std::string& file, float margin) {
     if (file.empty()) return nullptr;
     Sprite* icon = Sprite::create(file);
     return face.add(icon, {margin + icon->size().width / 2, face.middle().y});
 }
 
-// Centred in the space beside the icon; null without a text.
+// Adds a label, centred in the space beside the icon. Null without a text.
 Label* addText(Node& face, std::string_view text, float size, const Sprite* icon, float margin) {
     if (text.empty()) return nullptr;
     const float left = icon ? icon->boundingBox().right() + textGap : margin,

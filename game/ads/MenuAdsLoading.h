@@ -11,7 +11,8 @@
 
 enum class VIDEO_ADS_TYPE { rewardedVideo, rewardedIsland };
 
-// Sizes and margins are in points of the pictures. Empty icons, spinners and texts are omitted.
+// Sizes and margins are measured on the pictures, before the button is scaled. Empty icons, spinners and
+// texts are omitted.
 struct VideoButtonLook {
     std::string picture = "Replace/Button/AdsLoading/btn-ads-open-normal.png";
     std::string loadingPicture = "Replace/Button/AdsLoading/btn-ads-open-disable.png";
@@ -34,7 +35,7 @@ public:
 
 private:
     void updateAdsLoading(float);
-    bool showVideoState();  // true when one is ready
+    bool showVideoState();  // returns whether a video is ready
 
     VIDEO_ADS_TYPE kind = VIDEO_ADS_TYPE::rewardedVideo;
     WeakPtr<Node> readyFace, loadingFace;

@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "game/ads/AdSteps.h"
+#include "game/ads/AdHelpers.h"
 #include "game/app/AdBridges.h"
 #include "game/app/Constants.h"
 #include "game/app/PLOMFirebaseManager.h"
@@ -37,7 +37,7 @@ void RWINTAdsManager::showAds(engine::Delegate<RWIntAdsDelegate> receiver) {
 }
 
 void RWINTAdsManager::onFailedToLoad() {
-    AdSteps::sendSessionEvent("gaerwint_load_failed");
+    AdHelpers::sendSessionEvent("gaerwint_load_failed");
     InterstitialMediation::onFailedToLoad();
 }
 

@@ -8,7 +8,7 @@
 
 namespace {
 
-// In points of the window's picture, relative to its centre.
+// Relative to the window's centre, before the window is scaled.
 constexpr Vec2 messagePlace{-110, -135}, skipPlace{150, -135};
 constexpr Size messageBox{290, 100};
 constexpr float messageSize = 28;

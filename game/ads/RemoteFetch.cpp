@@ -1,4 +1,4 @@
-// Applies new remote values to the advertising networks and continues whatever waits for the first ones.
+// Applies new remote values to the advertising networks and continues loads that waited for the first values.
 #include <algorithm>
 
 #include "game/ads/InterStitialAdsManager.h"

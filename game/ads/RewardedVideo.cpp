@@ -5,7 +5,7 @@
 
 #include "engine/files/Settings.h"
 #include "game/Panels.h"
-#include "game/ads/AdSteps.h"
+#include "game/ads/AdHelpers.h"
 #include "game/ads/EarnedGems.h"
 #include "game/ads/VideoAdsManager.h"
 #include "game/app/Constants.h"
@@ -36,9 +36,9 @@ public:
     void provideContentForViewAdd(const std::string&) override {
         const RefPtr<Node> requester = takeOwner();
         if (!requester) return;
-        if (offer.pays == RewardTiming::whenWatched) {
-            if (!AdSteps::hasReward()) return run(offer.skipped);
-            AdSteps::forgetReward();
+        if (offer.rewardTiming == RewardTiming::whenWatched) {
+            if (!AdHelpers::hasReward()) return run(offer.skipped);
+            AdHelpers::forgetReward();
         }
         sendEvent(offer.completedEvent);
         run(reward);
@@ -94,7 +94,7 @@ bool showOwnVideo(Node* owner, const Offer& offer, const std::function<void()>& 
     OwnAdPanel* panel = OwnAdPanel::create();
     if (!panel) return false;
     VideoAdsManager::sharedManager()->pendingDelegate = nullptr;
-    AdSteps::forgetReward();
+    AdHelpers::forgetReward();
     panel->delegate = makeReceiver(owner, offer, reward);
     showOnHud(panel, zAbove(owner));
     return true;
@@ -120,11 +120,11 @@ Shown show(Node* owner, Offer offer, std::function<void()> reward) {
         return Shown::video;
     }
     if (offer.otherwise == Otherwise::ownVideo && showOwnVideo(owner, offer, reward)) return Shown::ownVideo;
-    if (offer.otherwise != Otherwise::nothing) sayUnavailable(owner, offer.notice);
+    if (offer.otherwise != Otherwise::nothing) showUnavailableNotice(owner, offer.notice);
     return Shown::nothing;
 }
 
-void sayUnavailable(Node* owner, const Notice& notice) {
+void showUnavailableNotice(Node* owner, const Notice& notice) {
     const bool offline = !notice.offlineText.empty() && !isOnline();
     RisingNotice::show(owner, offline ? notice.offlineText : notice.text, notice.look);
 }
@@ -141,9 +141,9 @@ void prepareFreeGems(const std::string& source, Node* owner, std::function<void(
     if (application && !source.empty()) application->adSourceTag = source;
     VideoAdsManager* manager = VideoAdsManager::sharedManager();
     manager->freeGemsReward = true;
-    // The reveal calls this only after it has paid.
+    // The reveal calls the receiver only after it has paid the gems.
     manager->pendingDelegate =
-        granted ? makeReceiver(owner, {.pays = RewardTiming::onEveryClose}, granted) : nullptr;
+        granted ? makeReceiver(owner, {.rewardTiming = RewardTiming::onEveryClose}, granted) : nullptr;
 }
 
 void openFreeGems(const std::string& source, Node* owner, std::function<void()> granted) {
@@ -161,18 +161,18 @@ bool showForFreeGems(const std::string& source) {
 
 void showOwnVideoForGems(int gems) {
     OwnAdPanel* panel = OwnAdPanel::create();
-    if (!panel) return sayUnavailable(hudNode());
-    AdSteps::forgetReward();
+    if (!panel) return showUnavailableNotice(hudNode());
+    AdHelpers::forgetReward();
     // Kept separately, so that a waiting receiver of the latest request isn't replaced.
     Receiver* receiver = make<Receiver>(hudNode(), Offer{.ownGems = gems}, [gems] { revealGems(gems); });
     singleton<LatestRequest>()->gemReceiver = receiver;
     panel->delegate = receiver;
-    AdSteps::showInFront(panel, PanelZ::video);
+    AdHelpers::showInFront(panel, PanelZ::video);
 }
 
-void revealGems(int gems, std::optional<int> figure, const std::function<void()>& mark) {
-    AdSteps::keepReward(gems);
-    EarnedGems::reveal(gems, figure.value_or(VideoAdsManager::freeGemsFigure), mark);
+void revealGems(int gems, std::optional<int> figure, const std::function<void()>& relatedWrites) {
+    AdHelpers::keepReward(gems);
+    EarnedGems::reveal(gems, figure.value_or(VideoAdsManager::freeGemsFigure), relatedWrites);
 }
 
 }  // namespace RewardedVideo

@@ -31,28 +31,30 @@ struct Notice {
 struct Offer {
     std::string source;          // the placement's name in the reports
     std::string event;           // analytics event when a network's video starts
-    std::string completedEvent;  // analytics event when it pays
-    RewardTiming pays = RewardTiming::whenWatched;
-    std::function<void()> skipped;  // called when it is closed without paying
+    std::string completedEvent;  // analytics event when the reward runs
+    RewardTiming rewardTiming = RewardTiming::whenWatched;
+    std::function<void()> skipped;  // called when the video is closed without a reward
     Otherwise otherwise = Otherwise::notice;
     Notice notice;
-    std::string ownSource;            // for the game's own video; empty: `source`
-    std::function<void()> ownReward;  // for the game's own video; empty: the same reward
-    int ownGems = 0;                  // shown by the reward; paid at the next start if the game ends before
+    std::string ownSource;            // replaces `source` for the game's own video; may be empty
+    std::function<void()> ownReward;  // replaces the reward for the game's own video; may be empty
+    // Gems granted by the reward of the game's own video, or at the next start if the game ends before.
+    int ownGems = 0;
 };
 
 bool isReady();   // a network has a video
 bool isOnline();  // asks the device for its connection
 Shown show(Node* owner, Offer offer, std::function<void()> reward);
-void sayUnavailable(Node* owner, const Notice& notice = {});
+void showUnavailableNotice(Node* owner, const Notice& notice = {});
 
-// The usual button, with a spinner while no video is ready; works either way. Add it to a menu and scale it.
+// The usual button, with a spinner while no video is ready; can be tapped in both states. Add it to a menu
+// and scale it.
 MenuAdsLoading* createButton(std::string_view title, std::function<void()> tapped,
                              const MenuAdsLoading::Look& look = {});
 
 // --- free gems ---
 
-// Call it before opening the "Get Free Gems" panel: its video pays gems, and `granted` is called when the
+// Call it before opening the "Get Free Gems" panel: its video earns gems, and `granted` is called when the
 // player has them. An empty source keeps the last one.
 void prepareFreeGems(const std::string& source = "", Node* owner = nullptr,
                      std::function<void()> granted = {});
@@ -61,8 +63,8 @@ void openFreeGems(const std::string& source = "", Node* owner = nullptr, std::fu
 bool showForFreeGems(const std::string& source);
 // Shows our own video instead of a network's, followed by the reveal.
 void showOwnVideoForGems(int gems);
-// Pays these gems and reveals them. Without `figure`, shows that of free gems. `mark` adds writes to the same
-// transaction.
-void revealGems(int gems, std::optional<int> figure = {}, const std::function<void()>& mark = {});
+// Pays these gems, in one transaction with `relatedWrites`, and reveals them. `figure` is the animated chest
+// of the reveal; the default is that of free gems.
+void revealGems(int gems, std::optional<int> figure = {}, const std::function<void()>& relatedWrites = {});
 
 }  // namespace RewardedVideo

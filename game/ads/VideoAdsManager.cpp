@@ -4,8 +4,8 @@
 
 #include "engine/files/Settings.h"
 #include "game/ads/AdFormat.h"
+#include "game/ads/AdHelpers.h"
 #include "game/ads/AdMobController.h"
-#include "game/ads/AdSteps.h"
 #include "game/ads/AdTierManager.h"
 #include "game/ads/Banner.h"
 #include "game/ads/EarnedGems.h"
@@ -48,7 +48,7 @@ constexpr AdFormat formats[] = {
     {int(Type::FanRewarded), 101, 200, FBAN::loadRewardedAd, withoutUnit<FBAN::isRewardedAdLoaded>,
      [](Unit) {
          FBAN::showRewardedAd();
-         AdSteps::sendSessionEvent("gaeAdsClicked_FBAN");
+         AdHelpers::sendSessionEvent("gaeAdsClicked_FBAN");
      }},
     {int(Type::FanInterstitial), 301, 400, FBAN::initInterstitialAd,
      withoutUnit<FBAN::isInterstitialAdLoaded>, withoutUnit<FBAN::showInterstitialAd>},
@@ -120,7 +120,7 @@ void VideoAdsManager::initializeAds() {
     initDependencyAds();
     Banner::load();
     PLOMFirebaseManager::sendAnalyticsEvent("gaeInterstitial_Load");
-    AdSteps::after(firstLoadSeconds, [] { sharedManager()->loadAdsAfterDelay(); });
+    AdHelpers::after(firstLoadSeconds, [] { sharedManager()->loadAdsAfterDelay(); });
 }
 
 void VideoAdsManager::initDependencyAds() {
@@ -160,7 +160,7 @@ void VideoAdsManager::loadAds() {
     runningFormat = &formatOf(remote->currentAdCode);
     loadReported = false;
     currentUnitId = Config::sharedManager()->adUnitId(remote->currentAdCode);
-    if (currentUnitId == AdSteps::noUnit) return adLoadFailed();
+    if (currentUnitId == AdHelpers::noUnit) return adLoadFailed();
     report(AdStage::requestSent);
     if (isInterstitial(*runningFormat))
         unlessAnswered(interstitialLoadSeconds, &VideoAdsManager::adLoadFailed);
@@ -168,7 +168,7 @@ void VideoAdsManager::loadAds() {
 }
 
 void VideoAdsManager::unlessAnswered(float seconds, void (VideoAdsManager::*answer)()) {
-    AdSteps::after(seconds, [answer, before = answerCount] {
+    AdHelpers::after(seconds, [answer, before = answerCount] {
         if (sharedManager()->answerCount == before) (sharedManager()->*answer)();
     });
 }
@@ -177,7 +177,7 @@ void VideoAdsManager::adLoadFailed() {
     ++answerCount;
     if (++searchOrderIndex >= orderLength()) {
         PLOMFirebaseManager::sharedManager()->currentAdCode = 0;
-        AdSteps::after(searchPause, [] { sharedManager()->maySearchAgain = true; });
+        AdHelpers::after(searchPause, [] { sharedManager()->maySearchAgain = true; });
         return;
     }
     loadAds();
@@ -208,7 +208,7 @@ void VideoAdsManager::restartAdLoad() {
 }
 
 bool VideoAdsManager::isVideoAdsAvailable() {
-    if (!AdSteps::haveStarted()) return false;
+    if (!AdHelpers::haveStarted()) return false;
     VideoAdsManager* manager = sharedManager();
     manager->initializeAds();  // in case the consent form is never answered
     if (std::exchange(manager->maySearchAgain, false) && manager->searchOrderIndex >= orderLength()) {
@@ -222,7 +222,7 @@ bool VideoAdsManager::isVideoAdsAvailable() {
 }
 
 void VideoAdsManager::beginShow(engine::Delegate<VideoAdsDelegate> delegate) {
-    AdSteps::forgetReward();
+    AdHelpers::forgetReward();
     pendingDelegate = std::move(delegate);
     showing = true;
     report(AdStage::shown);
@@ -230,7 +230,7 @@ void VideoAdsManager::beginShow(engine::Delegate<VideoAdsDelegate> delegate) {
 
 void VideoAdsManager::showVideoAds(engine::Delegate<VideoAdsDelegate> delegate) {
     if (!isVideoAdsAvailable()) return;
-    AdSteps::sendSessionEvent("gaeAdsShow");
+    AdHelpers::sendSessionEvent("gaeAdsShow");
     showReadySign(false);
     beginShow(std::move(delegate));
     if (isInterstitial(*runningFormat))
@@ -250,12 +250,12 @@ void VideoAdsManager::showVideoAds2(engine::Delegate<VideoAdsDelegate> delegate)
         FBAN::showInterstitialAd2();
     else
         FBAN::showRewardedAd2();
-    AdSteps::sendSessionEvent("gaeAdsClicked_FB_PL01");
+    AdHelpers::sendSessionEvent("gaeAdsClicked_FB_PL01");
 }
 
 void VideoAdsManager::reward(int amount) {
-    AdSteps::keepReward(amount);
-    AdSteps::sendSessionEvent("gaeAdsShowCompleted");
+    AdHelpers::keepReward(amount);
+    AdHelpers::sendSessionEvent("gaeAdsShowCompleted");
     report(AdStage::completed);
 }
 
@@ -266,7 +266,7 @@ void VideoAdsManager::loadRewardAdsComplete() {
         EarnedGems::reveal(engine::Settings::getInt(watchAdRewardAmountKey), freeGemsFigure);
     } else if (const auto receiver = std::exchange(pendingDelegate, nullptr).lock()) {
         receiver->provideContentForViewAdd(VideoAdsDelegate::closedTag);
-        if (AdSteps::hasReward()) AdTierManager::sharedManager()->adCountIncrement();
+        if (AdHelpers::hasReward()) AdTierManager::sharedManager()->adCountIncrement();
     }
     videoAdsShowCompleted();
     loadAds();
@@ -278,7 +278,7 @@ void VideoAdsManager::loadInterstitialComplete() {
 
 void VideoAdsManager::videoAdsShowCompleted() {
     ++GameApplication::sharedApplication()->sessionVideoAdsShown;
-    AdSteps::countUp("videoAdsImpression");
+    AdHelpers::countUp("videoAdsImpression");
     AdMobController::countVideo();
     if (TagManager::getIsTenjinEnabled() == 1)
         PLOMTenjinManager::sharedManager()->incrementConversionValueForImpression();

@@ -51,7 +51,7 @@ public:
     void adLoadComplete();
     void adLoadFailed();
     void reward(int amount);
-    void pollLoad();                  // replaces the report for networks that can be polled by unit
+    void pollLoad();                  // for networks that can be asked for the result of a load
     void loadInterstitialComplete();  // reveals the smaller reward of an interstitial
     void loadRewardAdsComplete();     // the video has closed
 
@@ -73,10 +73,10 @@ private:
     void beginShow(engine::Delegate<VideoAdsDelegate> delegate);
     void videoAdsShowCompleted();
 
-    const AdFormat* runningFormat = nullptr;  // of the video that is loading or loaded
+    const AdFormat* runningFormat = nullptr;  // format of the video that is loading or loaded
     std::string currentUnitId = "0";
-    int searchOrderIndex = 0;  // after a successful load: where the next search begins
-    int answerCount = 0;       // loads, failures and closes so far
+    int searchOrderIndex = 0;  // after a successful load: start of the next search
+    int answerCount = 0;       // number of loads, failures and closes so far
     bool initialized = false, waitsForOrder = false, loadReported = false, showing = false;
     bool maySearchAgain = false;
 };

@@ -1,5 +1,5 @@
 // The calls to the advertising networks. Each class corresponds to a class of the host, each function to its
-// method of the same name. Stateless; AdAnswers.cpp handles the answers.
+// method of the same name. Stateless; game/ads/AdAnswers.cpp handles the answers.
 //
 // The host answers every load with one "loaded" or "failed", and every show with one "closed" or "failed to
 // show". An interstitial loaded instead of a rewarded video reports like a rewarded video of its network.
@@ -33,7 +33,7 @@ struct GDPRConsent {
     static void getConsent() { host::call(hostClass, "getConsentNative"); }
 };
 
-// --- rewarded videos and banners of the same networks (AdMob's video is in PLOMFirebase) ---
+// --- rewarded videos, and interstitials and banners of the same networks (AdMob's video: PLOMFirebase.h) ---
 
 struct FBAN {
     AD_HOST_CLASS("FBAudienceNetworkManager");
@@ -171,7 +171,7 @@ struct IndividualRwIntAds {
     AD_REQUEST(showRwIntAd);
 };
 
-// --- placements outside the search orders ---
+// --- advertisements for one feature each, which aren't in the search orders of RemoteValues.inc ---
 
 struct AdmobRewardedIsland {
     AD_HOST_CLASS("AdmobRewardedIsland");

@@ -16,13 +16,14 @@ public:
 
     // Empty when no server is set.
     std::string startupSqlUrl, plistUrl, challengeUrl, playablePagesUrl, privacyUrl;
-    std::string serverAddress;  // the reporting server; ends with "/"
-    std::string serverRoot;     // base address of all reports; ends with "/"
-    std::string gtmContainerFile;
+    std::string serverAddress;     // the reporting server; ends with "/"
+    std::string serverRoot;        // base address of all reports; ends with "/"
+    std::string gtmContainerFile;  // packaged property list with the catalogue of the store
 
     std::string appKey, appStoreId, storePackageId;
     std::string gameAnalyticsGameKey, gameAnalyticsSecretKey, tenjinKey, ironSourceAppKey, unityGameId,
         adjustAppToken;
+    // Profile names that switch on modes for testers.
     std::string cheatProfile, autoVictoryProfile, testProfile, campaignJumpProfile;
 
     std::string fanRewardedUnit2, fanInterstitialUnit2;

@@ -199,14 +199,14 @@ inline constexpr ConstantText imagesVIPIconPath = "Images/VIP/icon/";
 
 // Keys of the settings.
 inline constexpr ConstantText eventIdKey = "eventIdKey";  // int: last custom event reported
-inline constexpr ConstantText battleIdKey = "battleIdKey";  // int: progress reports of the first campaign
-inline constexpr ConstantText dodoRaroBattleIdKey = "dodoRaroBattleIdKey";  // int: progress reports of the second campaign
+inline constexpr ConstantText battleIdKey = "battleIdKey";  // int: victories in the first campaign, counted for reports
+inline constexpr ConstantText dodoRaroBattleIdKey = "dodoRaroBattleIdKey";  // int: victories in the second campaign, counted for reports
 inline constexpr ConstantText dodoRaroBattleIdIncrementKey = "dodoRaroBattleIdIncrementKey";  // int: the second campaign's current battle number
-inline constexpr ConstantText tournamentBattleIdKey = "tournamentBattleIdKey";  // int: progress reports of tournaments
+inline constexpr ConstantText tournamentBattleIdKey = "tournamentBattleIdKey";  // int: victories in tournaments, counted for reports
 inline constexpr ConstantText productBuyIdKey = "productBuyIdKey";  // currently unused
-inline constexpr ConstantText towerCompleteIdKey = "towerCompleteIdKey";  // int: progress reports of the tower minigame
+inline constexpr ConstantText towerCompleteIdKey = "towerCompleteIdKey";  // int: finished tower minigames, counted for reports
 inline constexpr ConstantText totalSessionTimeKey = "totalSessionTimeKey";  // int: play time of all runs in seconds, as last saved
-inline constexpr ConstantText playStartTimeKey = "playStartTimeKey";  // int: time of the first custom event
+inline constexpr ConstantText playStartTimeKey = "playStartTimeKey";  // int: stamp of the first custom event
 inline constexpr ConstantText minigameIdKey = "minigameIdKey";  // currently unused
 inline constexpr ConstantText autoRewardClaimCountKey = "autoRewardClaimCount";  // int: idle rewards claimed in this run
 inline constexpr ConstantText isAdWatchCompletedKey = "isAdWatchCompleted";  // bool: a watched video's reward isn't paid yet
@@ -215,7 +215,7 @@ inline constexpr ConstantText adCounterKey = "adCounterKey";  // int: rewarded v
 inline constexpr ConstantText intAdCounterKey = "intAdCounterKey";  // int: interstitials shown
 inline constexpr ConstantText rwIntAdCounterKey = "rwIntAdCounterKey";  // int: rewarded interstitials shown
 inline constexpr ConstantText crossPromoAdCounterKey = "crossPromoAdCounterKey";  // int: cross-promotion videos shown
-inline constexpr ConstantText isTournamentOpenedKey = "isTournamentOpened";  // bool
+inline constexpr ConstantText isTournamentOpenedKey = "isTournamentOpened";  // bool: the player has opened the tournaments
 inline constexpr ConstantText isNewProductUnlockedKey = "isNewProductUnlocked";  // bool: shows a mark on the market button
 inline constexpr ConstantText bgVolumeKey = "bgVolume";  // float
 inline constexpr ConstantText musicVolumeKey = "musicVolume";  // float
@@ -226,8 +226,8 @@ inline constexpr ConstantText challengeStoreKeyPrefix = "challengeStore-";  // +
 // Battle pass and pending rewards.
 inline constexpr ConstantText royalPassStartTimeKey = "RoyalPassStartTime";  // int: start of the season, -1 when unset
 inline constexpr ConstantText royalPassDuration = "20d";  // length of a season
-inline constexpr ConstantText rewardDetailsGachaKey = "RewardDetailsGacha";  // rewards of a reveal that isn't finished yet
-inline constexpr ConstantText rewardImageNameKey = "RewardImageName";  // picture of the pending reward
+inline constexpr ConstantText rewardDetailsGachaKey = "RewardDetailsGacha";  // rewards that the reveal hasn't finished showing
+inline constexpr ConstantText rewardImageNameKey = "RewardImageName";  // picture of these rewards
 // clang-format on
 
 struct WeekdayOffer {

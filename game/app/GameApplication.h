@@ -35,8 +35,8 @@ public:
     void applicationDidEnterBackground() override;
     void applicationWillEnterForeground() override;
 
-    // The handler is called on the worker thread at the end of the start-up stage; with false when the
-    // databases can't be opened.
+    // `handler` is called on the worker thread when initializeOthers ends, with false when the databases
+    // can't be opened.
     void setCompletionHandler(std::function<void(bool)> handler);
     void initializeOthers();
     void runInitializeOthersOnWorker();  // the worker ends before the application is destroyed

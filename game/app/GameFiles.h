@@ -10,8 +10,8 @@
 bool isFileExists(std::string_view path);
 bool isImageExistInProject(std::string_view path);
 
-// The folder with a dragon kind's figure: the packaged one if it exists, else the one for downloads. Only the
-// packaged one ends with "/".
+// The folder with a dragon kind's figure: the packaged folder if it exists, else the one for downloads. Only
+// the path of the packaged folder ends with "/".
 std::string directoryForProduct(int kindId);
 std::string documentDirectoryForProduct(int kindId);
 

@@ -4,13 +4,13 @@
 namespace IslandMode {
 enum Mode : int {
     normal = 1,
-    buyingEgg = 3,
+    buyingEgg = 3,  // choosing a nursery's slot for it
     placingBuilding = 4,
     placingDecoration = 5,
     movingObject = 7,
     placingHabitat = 14,
-    housingHatched = 16,
-    housingStored = 17,
-    movingDragon = 18
+    housingHatched = 16,  // choosing a habitat for a dragon that has just hatched
+    housingStored = 17,   // choosing a habitat for a dragon without one
+    movingDragon = 18     // choosing another habitat for a dragon
 };
 }  // namespace IslandMode

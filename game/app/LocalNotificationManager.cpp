@@ -17,12 +17,12 @@
 
 namespace {
 
-constexpr int firstLevel = 3;
+constexpr int levelWithNotifications = 3;
 constexpr int evolutionBattleLevel = 15;
 constexpr int hour = 3600;
 constexpr int day = 24 * hour;
 constexpr int pictureWidth = 640, pictureHeight = 320;
-constexpr int backgrounds = 18;
+constexpr int backgroundCount = 18;
 constexpr ConstantText pictureFolder = "NotoficationImage";
 
 std::string loadingPicture() {
@@ -45,7 +45,7 @@ int secondsUntil(int weekday, int hourOfDay) {
 
 void LocalNotificationManager::addNewNotification(int id, int delay, const std::string& title,
                                                   const std::string& text, const std::string& image) {
-    if (playerLevel() < firstLevel) return;
+    if (playerLevel() < levelWithNotifications) return;
     const std::string shown = text.empty() || text == "message" ? notificationText(id) : text;
     const std::string localized = LocalizationManager::sharedManager()->getLocalizedString(title);
     if (image == loadingPicture()) {
@@ -89,7 +89,7 @@ void LocalNotificationManager::saveImage(const std::string& title, const std::st
 
     const std::string folder =
         GameApplication::sharedApplication()->isLowDevice ? fightStageLowResulationPath : fightStagePath;
-    const int number = static_cast<int>(engine::Random::system() % backgrounds) + 1;
+    const int number = static_cast<int>(engine::Random::system() % backgroundCount) + 1;
     Sprite* background = Sprite::create(folder + "fight-stage-background-" + std::to_string(number) + ".jpg");
     background->setAnchor(0, 0);
     background->setScale(pictureWidth / background->size().width, pictureHeight / background->size().height);

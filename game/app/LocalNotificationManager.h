@@ -13,10 +13,10 @@ public:
     static void addNewNotification(int id, int delay);
     static void cancelLocalNotification(int id);  // 0 cancels all and removes their pictures
 
-    // Schedules the recurring notifications.
+    // Schedules the notifications that bring absent players back. Doesn't ask for permission.
     static void requestAuthorization();
 
-    // Some notifications bring a gift: see game/goals/MessageRewards.cpp.
+    // Grants the gift that some notifications bring. Defined in game/goals/MessageRewards.cpp.
     static void onNotificationClicked(int id);
 
 private:
@@ -24,7 +24,7 @@ private:
                           const std::string& image);
 };
 
-// The host's functions.
+// Calls the host's functions of the same names.
 class PLOMLocalNotifications {
 public:
     static void showLocalNotification(const std::string& title, const std::string& text, int delay, int id,

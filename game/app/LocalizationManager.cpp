@@ -67,8 +67,8 @@ std::string localizedSentence(std::string_view english, std::initializer_list<st
     return sentence;
 }
 
-std::string rowOr(std::string_view row, std::string_view english) {
-    const std::string text(row);
+std::string keyOr(std::string_view key, std::string_view english) {
+    const std::string text(key);
     const bool isThere = LocalizationManager::sharedManager()->getLocalizedString(text) != text;
     return isThere ? text : std::string(english);
 }

@@ -36,8 +36,8 @@ std::string localized(std::string_view english, const Values&... values) {
 
 // For words with several meanings: localizedAs("Start (place)", "Start") looks up the first text and falls
 // back to the second, also in English.
-std::string rowOr(std::string_view row, std::string_view english);
+std::string keyOr(std::string_view key, std::string_view english);
 template <class... Values>
-std::string localizedAs(std::string_view row, std::string_view english, const Values&... values) {
-    return localized(rowOr(row, english), values...);
+std::string localizedAs(std::string_view key, std::string_view english, const Values&... values) {
+    return localized(keyOr(key, english), values...);
 }

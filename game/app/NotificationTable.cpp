@@ -10,7 +10,7 @@ struct Entry {
     int firstId, lastId;
     const char* name;
     const char* opening;
-    const char* firstLine;  // only firstLine and secondLine are translated
+    const char* firstLine;  // translated, like secondLine; the other parts aren't
     const char* between;
     const char* secondLine;
     const char* ending;

@@ -32,7 +32,7 @@ public:
     static void showRewardedAd() { call("showRewardedAd"); }
     static bool isAdsAvailable() { return call("isAdsAvailable").asBool(); }
 
-    // Three slots for interstitials.
+    // AdMob's interstitials: up to three can be loaded at the same time, each with its own functions.
     static void initInterstitialAd() { call("initInterstitialAd"); }
     static void initInterstitialAd2() { call("initInterstitialAd2"); }
     static void initInterstitialAd3() { call("initInterstitialAd3"); }

@@ -11,7 +11,7 @@
 
 namespace {
 
-std::vector<int> takeOrder(std::vector<int> fetched, std::vector<int>& order) {
+std::vector<int> storeUnlessEmpty(std::vector<int> fetched, std::vector<int>& order) {
     if (!fetched.empty()) order = fetched;
     return fetched;
 }
@@ -39,15 +39,15 @@ std::string PLOMFirebaseManager::getRemoteConfigValue(const std::string& key) {
 }
 
 std::vector<int> PLOMFirebaseManager::loadAdSearchOrder() {
-    return takeOrder(TagManager::getAdSearchOrder(), adSearchOrder);
+    return storeUnlessEmpty(TagManager::getAdSearchOrder(), adSearchOrder);
 }
 
 std::vector<int> PLOMFirebaseManager::loadIntAdSearchOrder() {
-    return takeOrder(TagManager::getIntAdSearchOrder(), intAdSearchOrder);
+    return storeUnlessEmpty(TagManager::getIntAdSearchOrder(), intAdSearchOrder);
 }
 
 std::vector<int> PLOMFirebaseManager::loadRwIntAdSearchOrder() {
-    return takeOrder(TagManager::getRwIntAdSearchOrder(), rwIntAdSearchOrder);
+    return storeUnlessEmpty(TagManager::getRwIntAdSearchOrder(), rwIntAdSearchOrder);
 }
 
 void PLOMFirebaseManager::loadInterstitialAd(const std::string& unitId) {

@@ -35,7 +35,7 @@ public:
     std::vector<int> adSearchOrder, intAdSearchOrder, rwIntAdSearchOrder;
     int currentAdCode = 0;  // the placement code of the rewarded video being tried, 0 when none
 
-    // Called once, when the interstitial of the third slot closes. Wrap it in engine::bound, so that nothing
-    // happens if the screen no longer exists.
+    // Called once, when the third interstitial (see PLOMFirebase.h) closes. Wrap the callback in
+    // engine::bound, so that nothing happens if the screen no longer exists.
     std::function<void(const std::string& text)> ad3Delegate;
 };

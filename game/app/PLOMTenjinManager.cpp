@@ -19,7 +19,8 @@ namespace {
 constexpr float largestValue = 63;
 constexpr int bands = 9;
 
-float growth(float value) {
+// What a watched video adds: 1 below the threshold, then half as much after each further step.
+float growthForVideo(float value) {
     const auto threshold = static_cast<float>(TagManager::getInitialCVThresholdForImpression());
     const auto step = static_cast<float>(TagManager::getCVStepForImpression());
     if (value < threshold) return 1;
@@ -40,7 +41,7 @@ PLOMTenjinManager::PLOMTenjinManager() : conversionValue(Settings::getFloat("Con
 }
 
 void PLOMTenjinManager::incrementConversionValueForImpression() {
-    conversionValue += growth(conversionValue);
+    conversionValue += growthForVideo(conversionValue);
     storeAndUpdateConversionValue();
 }
 

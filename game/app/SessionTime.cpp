@@ -31,7 +31,7 @@ int sum(int stored, int more) {
 
 // Seconds since the last return or, without one, since the start; 0 in the background. A whole day or more
 // means that the date was corrected, and counts as 0.
-int runningStretch() {
+int unsavedSeconds() {
     const int began = Settings::getInt(Settings::getInt(wasAwayKey) != 0 ? returnKey : startKey);
     const int seconds = began != 0 ? secondsSince(began) : 0;
     return seconds < daySeconds ? seconds : 0;
@@ -99,7 +99,7 @@ bool beginFirstPlay() {
 }
 
 int getTotalSessionTime() {
-    return sum(Settings::getInt(durationKey), runningStretch());
+    return sum(Settings::getInt(durationKey), unsavedSeconds());
 }
 
 int lastSavedSessionTime() {

@@ -51,7 +51,7 @@ struct BattleState {
     BattleType battleType = BattleType::Campaign;
     int startStamina = 30;
     int staminaRefillSeconds = 60;
-    bool returnToBattleHub = false;
+    bool returnToBattleHub = false;  // after closing the panel that was opened from the hub
 };
 
 // Temporary challenges, offers and advertisements on the island.
@@ -77,8 +77,9 @@ struct IslandState {
     std::optional<PlacedObject> arrowTarget;      // the target of a goal's arrow
     std::optional<PlacedObject> videoIconHolder;  // the object that shows the watch-video icon
     bool videoIconActive = false;
-    std::vector<int> pendingEggProductIds;   // kind to be placed; for an egg decoration also its dragon
-    std::vector<int> productAddLandIndices;  // habitats offered for a dragon
+    // The kind of object being placed, not only of an egg; for an egg decoration also its dragon kind.
+    std::vector<int> pendingEggProductIds;
+    std::vector<int> productAddLandIndices;  // habitats among which the player chooses one for a dragon
     int selectedBreedLabIndex = 0;
 };
 
@@ -92,9 +93,9 @@ struct ScreenState {
     GuardedText lastClassName;                        // class of the last opened screen or panel
     bool hudHidden = false;
     bool isNewProductUnlocked = false;  // shows a mark on the market button
-    bool jigsawAutoOpened = false;
-    int marketPopUpElement = 0;
-    engine::Vec2 colorListOffset;
+    bool jigsawAutoOpened = false;      // the game opened the jigsaw, not the player
+    int marketPopUpElement = 0;         // element that the small dragon market offers next; 0 any
+    engine::Vec2 colorListOffset;       // scroll position of the colouring game's list of pictures
 };
 
 struct StoreState {
@@ -106,11 +107,11 @@ struct StoreState {
 };
 
 struct AdvertisementState {
-    bool adsStarted = false;  // while false, no advertisement counts as available
-    bool firstAdPassAllowed = true;
-    std::string adSourceTag = "init";  // which screen requested the current one
-    int adSourceKind = 0;
+    bool adsStarted = false;           // while false, no advertisement counts as available
+    bool firstAdPassAllowed = true;    // whether the island may start loading advertisements
+    std::string adSourceTag = "init";  // which screen requested the current advertisement
+    int adSourceKind = 0;              // 1 for a video that the player opened with a button; currently unused
     int sessionVideoAdsShown = 0;
-    bool isOwnAdVideoPlaying = false;
+    bool isOwnAdVideoPlaying = false;  // a video that promotes another game of ours
     bool isOwnAdCompleted = false;
 };

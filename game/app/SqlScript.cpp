@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr std::chrono::seconds patience{3};             // time limit for a whole update
+constexpr std::chrono::seconds timeLimit{3};            // for a whole update
 constexpr std::size_t longestScript = 4 * 1024 * 1024;  // short lines need many times their size in memory
 constexpr int maxNewPages = 4096;                       // 16 MB in the save
 
@@ -35,15 +35,15 @@ bool executeSQLFromArray(std::vector<std::string> statements) {
     std::erase_if(statements, isBlank);
     const auto held = Databases::save.lock();
     const GrowthLimit limit;
-    const Database::RealTime end = std::chrono::steady_clock::now() + patience;
+    const Database::RealTime end = std::chrono::steady_clock::now() + timeLimit;
     while (true) {
         Transaction transaction(Databases::save);
-        const auto culprit = std::ranges::find_if(statements, [end](const std::string& sql) {
+        const auto failed = std::ranges::find_if(statements, [end](const std::string& sql) {
             return Databases::save.runDownloaded(sql, end) == Database::Outcome::needsRollback;
         });
-        if (culprit == statements.end()) return transaction.commit();
+        if (failed == statements.end()) return transaction.commit();
         if (std::chrono::steady_clock::now() > end) break;
-        statements.erase(culprit);  // it may have rolled back the previous statements, so run all again
+        statements.erase(failed);  // it may have rolled back the previous statements, so run all again
     }
     engine::logLine("Left out an update of the save that takes too long");
     return false;

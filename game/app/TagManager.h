@@ -19,7 +19,7 @@ public:
     static float getter() { return decimal(key, fallback); }
 #define TEXT(getter, key, fallback) \
     static std::string getter() { return getStringValeForKey(key, fallback); }
-#define JUDGED_TEXT(getter, key, fallback)                           \
+#define CHECKED_TEXT(getter, key, fallback)                          \
     static std::string getter(bool (*isUsable)(std::string_view)) {  \
         const std::string text = getStringValeForKey(key, fallback); \
         return isUsable(text) ? text : fallback;                     \
@@ -38,7 +38,7 @@ public:
 #undef NUMBER
 #undef DECIMAL
 #undef TEXT
-#undef JUDGED_TEXT
+#undef CHECKED_TEXT
 #undef CODES
 #undef IS_ONE
 #undef IS_NOT_ZERO

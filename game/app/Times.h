@@ -14,17 +14,18 @@ inline constexpr int daySeconds = 86400;
 int getTime();                   // the current time as a stamp
 std::int64_t timeOf(int stamp);  // the time nearest to now with this stamp; 0 for none
 
-// The seconds since a stamp, and the rest of a duration that began at it. Never negative, and never more than
-// the duration, even if the clock was set back.
-int secondsSince(int stamp);
+int secondsSince(int stamp);  // 0 for a stamp in the future
+// The rest of a duration that began at the stamp. Never negative, and never more than the duration, even if
+// the clock was set back.
 int secondsLeftOf(int duration, int stamp);
 int nowMinus(int seconds);  // the stamp of this many seconds ago
-int limitToNow(int stamp);  // returns now for a stamp in the future, which means that the clock was set back
+// Returns the current time for a stamp in the future, which means that the clock was set back.
+int limitToNow(int stamp);
 // False when the phone has lost its date, which is then before the game was made. Don't store such times: a
 // season would be over once the date is right again.
 bool isClockSet();
-int stampAfter(int stamp, int seconds);
-int secondsUntil(int stamp);  // negative for the past
+int stampAfter(int stamp, int seconds);  // the stamp this many seconds later
+int secondsUntil(int stamp);             // negative for the past
 
 // The local calendar date with months 1 to 12 and the full year.
 std::tm getCurrentDate();

@@ -8,7 +8,7 @@
 namespace {
 
 constexpr size_t frontRow = 2, maxHealed = 3;
-constexpr unsigned frontWeight = 80, backWeight = 5;  // frontWeight is shared by the living front row
+constexpr unsigned frontWeight = 80, backWeight = 5;  // frontWeight is divided among the living front row
 constexpr SkillType skillOfRarity[] = {SkillType::healAndHit, SkillType::areaHit, SkillType::strongHit,
                                        SkillType::frontHit, SkillType::hitAndSelfHeal};
 constexpr float strongMultiplier = 1.5f, areaMultiplier = 0.75f;
@@ -25,7 +25,7 @@ Team living(const Team& team, size_t from, size_t to) {
     return found;
 }
 
-int drawSkill(const Fighter& fighter) {
+int randomSkillId(const Fighter& fighter) {
     const unsigned slot = engine::Random::system() % skillSlots, other = engine::Random::system();
     return slot < fighter.skills.size() ? fighter.skills[slot].skillid
                                         : static_cast<int>(firstSkill + other % skillCount);
@@ -76,8 +76,8 @@ Fighter* AutoTurns::chooseTarget(const Team& team) {
     const unsigned sum = std::accumulate(weights.begin(), weights.end(), 0u);
     if (sum == 0) return nullptr;
     size_t index = 0;
-    for (unsigned drawn = engine::Random::system() % sum; drawn >= weights[index]; ++index)
-        drawn -= weights[index];
+    for (unsigned roll = engine::Random::system() % sum; roll >= weights[index]; ++index)
+        roll -= weights[index];
     return team[index];
 }
 
@@ -88,13 +88,13 @@ std::optional<Attack> AutoTurns::nextAttack() {
     ++turnsTaken;
 
     Attack attack{.attacker = turnList[turnIndex]};
-    if (hasSkills) attack.skillId = drawSkill(*attack.attacker);
+    if (hasSkills) attack.skillId = randomSkillId(*attack.attacker);
     if (hasSkills && !attack.attacker->normalHit) planSkill(attack);
     if (attack.targets.empty()) attack.targets = {chooseTarget(attack.attacker->isOwned ? opponents : owned)};
     return attack;
 }
 
-// Leaves the targets empty for skills that hit only one; the caller then chooses it.
+// Leaves `targets` empty for skills with a single target, which the caller then chooses.
 void AutoTurns::planSkill(Attack& attack) const {
     const Team &friends = attack.attacker->isOwned ? owned : opponents,
                &others = attack.attacker->isOwned ? opponents : owned;

@@ -21,7 +21,7 @@ struct Attack {
 // The effect of an attack on one fighter.
 struct Blow {
     Fighter* fighter;
-    int amount;
+    int amount;  // health points lost, or gained if `heals` is set
     int healthBefore;
     bool heals;
     double elementFactor;
@@ -51,7 +51,7 @@ private:
     void planSkill(Attack& attack) const;
 
     Team owned, opponents;
-    Team turnList;  // the fastest first
+    Team turnList;  // all fighters, the fastest first
     bool hasSkills;
     int turnIndex = -1, turnsTaken = 0;
 };

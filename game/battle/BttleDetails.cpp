@@ -12,16 +12,21 @@
 
 namespace {
 
-// In the points of a banner.
-constexpr float titleY = 58, lockedTitleY = 40, lockedScale = 0.84f;
-constexpr TextPlace titleText{{0, 3}, 32, {220, 0}};
+constexpr TextPlace titleText{{0, 3}, 32, {220, 0}};  // relative to the centre of the title's plate
+// Relative to the banner's lower left corner.
+constexpr float titleY = 58, lockedTitleY = 40;
 constexpr PicturePlace lockStrip{{300, 88}, 380};
 constexpr TextPlace lockText{{300, 89}, 26, {340, 0}};
-constexpr Color4B lockLine{150, 20, 25};
-constexpr float badgeX = 150, badgeWidth = 72, badgeTextSize = 34, badgeTextWidth = 52, ribbonWidth = 110;
+constexpr Color4B lockOutline{150, 20, 25};
+constexpr float badgeX = 150;
+
+constexpr float badgeWidth = 72, badgeTextSize = 34, badgeTextWidth = 52, ribbonWidth = 110;
+constexpr float lockedScale = 0.84f;
 
 constexpr int battlesAnnounced = 3;  // a locked mode is announced this many battles before it opens
 constexpr int battlesAsNew = 3;      // an unlocked mode is marked as new for this many battles
+// The remote setting for the order of the banners. With the last value, the third one appears only when the
+// War opens.
 enum Design { towerSecond = 1, warSecond = 2, towerLater = 3 };
 
 size_t bannerCountAt(int battle) {
@@ -89,7 +94,7 @@ ImageItem* BttleDetails::addBanner(DesignCanvas& canvas, int currentBattle,
             PanelWidgets::addShader(part);
         face.picture(vrnMapPath + "bg-map-auto-battle-comming-soon.png", lockStrip);
         PanelTexts::addLabelOutline(face.text(localized("Coming at Battle %@", unlockBattle), lockText),
-                                    lockLine);
+                                    lockOutline);
     } else if (currentBattle < unlockBattle + battlesAsNew) {
         face.picture(fightMapDesignPath + "tower-of-oblivion-banner-unlocked.png",
                      {{0, button->size().height}, ribbonWidth})

@@ -9,7 +9,7 @@
 #include "game/ui/DesignCanvas.h"
 
 struct BttleDetails {
-    // The banners shown at this battle of the campaign, from top to bottom.
+    // The banners shown to a player who has reached this battle of the campaign, from top to bottom.
     static std::vector<BttleDetails> availableAt(int currentBattle);
     static BttleDetails loadBttleDetails(BattleType type, size_t bannerCount);
 

@@ -16,8 +16,8 @@
 namespace {
 
 constexpr int lastGentleBattle = 5, gentleStrength = 2, usualStrength = 3;
-constexpr int minFixed = 10, minPlain = 5, minSkill = 20;
-constexpr int maxDamage = 100'000'000;            // shown ten times as large, which must not overflow
+constexpr int minFixedDamage = 10, minPlainDamage = 5, minSkillDamage = 20;
+constexpr int maxDamage = 100'000'000;            // displayed multiplied by ten, which must not overflow
 constexpr unsigned minLuck = 70, luckSteps = 31;  // in percent
 constexpr int skillWithoutElement = 2;            // a value of a skill's `type`
 
@@ -42,17 +42,18 @@ double strengthOf(const FighterAttributes& fighter) {
 int fixedDamage(const FighterAttributes& attacker, double factor, int battleId) {
     const bool isGentle = battleId >= 1 && battleId <= lastGentleBattle;
     return damageFrom(
-        std::floor(factor * attacker.attack * (isGentle ? gentleStrength : usualStrength) + 0.5), minFixed);
+        std::floor(factor * attacker.attack * (isGentle ? gentleStrength : usualStrength) + 0.5),
+        minFixedDamage);
 }
 
-// Uses single precision on purpose: it determines how results are truncated.
+// Uses single precision on purpose, because it determines how results are truncated.
 int randomisedDamage(const FighterAttributes& attacker, const FighterAttributes& defender, double factor,
                      int skillId) {
     const float luck = static_cast<float>(engine::Random::system() % luckSteps + minLuck) / 100;
     const auto ratio = static_cast<float>(strengthOf(attacker) / strengthOf(defender));
     const auto force = static_cast<float>(std::int64_t{attacker.attack} * defender.maxHealth);
     const std::int64_t guard = 3 * std::int64_t{std::max(defender.defence, 1)};
-    const int plain = damageFrom(luck * force / static_cast<float>(guard) * ratio, minPlain);
+    const int plain = damageFrom(luck * force / static_cast<float>(guard) * ratio, minPlainDamage);
     if (skillId == 0 || !attacker.productData) return plain;
 
     const ProductData& dragon = *attacker.productData;
@@ -63,22 +64,22 @@ int randomisedDamage(const FighterAttributes& attacker, const FighterAttributes&
     const auto strength =
         static_cast<float>(engine::toInt(skill->attacks.substr(0, skill->attacks.find(','))));
     const float skillForce = std::sqrt(std::sqrt(std::max(elemental / 100 + strength / 100, 0.f))) * force;
-    const double pair = skill->type == skillWithoutElement ? 1 : factor;
-    return damageFrom(pair * skillForce / static_cast<double>(guard) * ratio, minSkill);
+    const double elementEffect = skill->type == skillWithoutElement ? 1 : factor;
+    return damageFrom(elementEffect * skillForce / static_cast<double>(guard) * ratio, minSkillDamage);
 }
 
 }  // namespace
 
 double FightAttributes::elementFactor(int side) const {
-    const int owned = elementOf(first), opponent = elementOf(second);
-    return (side == ownedSide ? DBElementFactor::create(owned, opponent)
-                              : DBElementFactor::create(opponent, owned))
+    const int ownedElement = elementOf(owned), opponentElement = elementOf(opponent);
+    return (side == ownedSide ? DBElementFactor::create(ownedElement, opponentElement)
+                              : DBElementFactor::create(opponentElement, ownedElement))
         .factor;
 }
 
 int FightAttributes::hpMinusForFight(int side, int skillId) const {
-    const FighterAttributes &attacker = side == ownedSide ? first : second,
-                            &defender = side == ownedSide ? second : first;
+    const FighterAttributes &attacker = side == ownedSide ? owned : opponent,
+                            &defender = side == ownedSide ? opponent : owned;
     const GameApplication* application = GameApplication::sharedApplication();
     if (TagManager::getFightDragonType(static_cast<int>(application->battleType)))
         return randomisedDamage(attacker, defender, elementFactor(side), skillId);

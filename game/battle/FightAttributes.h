@@ -12,12 +12,12 @@ public:
         return {owned, opponent};
     }
 
-    // `side` is the attacker; skill 0 is a plain hit.
+    // Returns the damage. `side` is the attacker's side; skill 0 is a plain hit.
     int hpMinusForFight(int side, int skillId) const;
-    // Multiplied by `scale`, unless `full` is set.
+    // The same, multiplied by `scale` unless `full` is set.
     int hpMinusForFight(int side, int skillId, bool full, float scale) const;
-    // Above 1 if the attacker's element is strong against the other one, below 1 if it is weak.
+    // Above 1 if the element of the attacking side is strong against the other one, below 1 if it is weak.
     double elementFactor(int side) const;
 
-    FighterAttributes first, second;
+    FighterAttributes owned, opponent;
 };

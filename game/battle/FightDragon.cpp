@@ -17,9 +17,11 @@
 
 namespace {
 
-constexpr float fighterSize = 1.2f, homeInset = 155, homeDrop = 60;
+// The fighters' positions: the distance from the side edge, and the distance below the middle of the screen.
+constexpr float homeInset = 155, homeDrop = 60;
+constexpr float fighterSize = 1.2f;
 constexpr float openingPause = 0.5f, turnPause = 0.1f, skillPause = 0.3f, entrancePause = 0.9f;
-constexpr float enterWay = 260, enterSeconds = 0.35f, enterHop = 60;
+constexpr float enterDistance = 260, enterSeconds = 0.35f, enterHop = 60;
 constexpr float auraSeconds = 0.9f, skillShake = 10;
 constexpr int markerFigure = 6321, ownMarker = 1, opponentMarker = 0;
 constexpr float markerScale = 0.8f;
@@ -55,7 +57,7 @@ void FightDragon::changeFighter(Corner& corner, int index) {
     FighterObjects& fighter = corner.current();
     fighter.fighterNode->setVisible(true);
     fighter.fighterNode->stopAllActions();
-    fighter.fighterNode->setPosition(fighter.home - scaled(fighter.facing() * enterWay, 0));
+    fighter.fighterNode->setPosition(fighter.home - scaled(fighter.facing() * enterDistance, 0));
     fighter.fighterNode->run(jumpTo(enterSeconds, fighter.home, scaled(enterHop), 1));
 
     if (corner.bench) corner.bench->removeFromParent();
@@ -99,10 +101,10 @@ void FightDragon::loadFighterBottomAnimation(const FighterObjects& fighter) {
 
 void FightDragon::startFight() {
     if (GameApplication::isAutoVictoryProfile()) return endFight(true);
-    if (selectNextFighter(owned) && selectNextFighter(opponents)) openPlayersTurn();
+    if (selectNextFighter(owned) && selectNextFighter(opponents)) startPlayersTurn();
 }
 
-void FightDragon::openPlayersTurn() {
+void FightDragon::startPlayersTurn() {
     if (!selectNextFighter(owned)) return;
     playerCanAct = true;
     hideComentry();
@@ -137,7 +139,7 @@ void FightDragon::opponentFight() {
     if (skill)
         PLOMFirebaseManager::sendAnalyticsEvent("gaeFightDragon", "opponentAnimation", "powerAnimation",
                                                 skill->skillid);
-    attack(fighter, owned.current(), skill, [this] { openPlayersTurn(); });
+    attack(fighter, owned.current(), skill, [this] { startPlayersTurn(); });
 }
 
 void FightDragon::attack(FighterObjects& attacker, FighterObjects& target, const DBSkillInfo* skill,

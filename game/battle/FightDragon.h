@@ -12,7 +12,7 @@ public:
     FightDragon() : TurnFight(FightKind::manual) {}
     bool init() override;
 
-    // Works only during the player's turn. `costsTurn` is currently always false: swaps are free.
+    // Works only during the player's turn. `costsTurn` is currently always false, because swaps are free.
     void changeOwnedFighter(int index, bool costsTurn);
 
 protected:
@@ -31,7 +31,7 @@ private:
 
     void loadAllFighter();
     void startFight();
-    void openPlayersTurn();
+    void startPlayersTurn();
     void ownedFight(const DBSkillInfo* skill);
     void opponentFight();
     // `skill` is null for a plain hit.

@@ -10,8 +10,9 @@
 namespace {
 
 constexpr float loneOpponentSize = 1.5f, pairOfOpponentsSize = 1.3f;
-constexpr float smallTeamsSize = 1.5f, mediumTeamsSize = 1.2f;  // small teams have more space each
-constexpr float smallestBars = 0.8f, plannedWidth = 720;        // narrower windows may have smaller bars
+constexpr float smallTeamsSize = 1.5f, mediumTeamsSize = 1.2f;  // larger, because there is more space
+constexpr float smallestBars = 0.8f;  // scale; smaller in windows narrower than `plannedWidth`
+constexpr float plannedWidth = 720;
 constexpr float openingPause = 0.1f, turnPause = 0.1f;
 
 }  // namespace
@@ -27,11 +28,11 @@ bool FightDragon_Auto::init() {
 // player's dragons.
 void FightDragon_Auto::loadAllFighter() {
     const size_t opponents = opponentFighters.size(), largerTeam = std::max(ownedFighters.size(), opponents);
-    const bool isMaster =
+    const bool isLoneTournamentOpponent =
         opponents == 1 && battle.type == BattleType::Tournament && battle.kind == FightKind::automatic;
     float size = largerTeam <= 2 ? smallTeamsSize : largerTeam == 3 ? mediumTeamsSize : 1;
     for (const auto& opponent : opponentFighters)
-        if (opponents <= 2 && (opponent->ageLevel != DragonAge::young || isMaster)) {
+        if (opponents <= 2 && (opponent->ageLevel != DragonAge::young || isLoneTournamentOpponent)) {
             opponent->enlarge(opponents == 1 ? loneOpponentSize : pairOfOpponentsSize);
             size = 1;
         }

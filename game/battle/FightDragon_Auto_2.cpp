@@ -17,12 +17,13 @@
 namespace {
 
 // Animation of the versus intro.
-constexpr float versusAbove = 100, versusSmall = 0.45f, versusLarge = 0.62f;
+constexpr float versusStartRise = 100;  // above the screen's upper edge
+constexpr float versusSmall = 0.45f, versusLarge = 0.62f;
 constexpr float dropSeconds = 0.3f, swellSeconds = 0.25f, sparkDelay = 0.1f, sparkFadeSeconds = 0.15f,
                 flickerSeconds = 0.25f, introSeconds = 2.4f, introFadeSeconds = 0.2f, introShake = 8;
 constexpr Color3B sparkDull{200, 200, 200};
 constexpr int flickers = 3;
-constexpr float enterWay = 340, enterSeconds = 0.6f, enterStagger = 0.12f, enterHop = 40;
+constexpr float enterDistance = 340, enterSeconds = 0.6f, enterStagger = 0.12f, enterHop = 40;
 constexpr int enterHops = 2;
 
 constexpr float openingPause = 0.5f, pauseAfterHit = 0.2f;
@@ -52,7 +53,7 @@ bool FightDragon_Auto_2::init() {
 }
 
 void FightDragon_Auto_2::enter(FighterObjects& fighter, float wait) {
-    fighter.fighterNode->setX(fighter.home.x - fighter.facing() * scaled(enterWay));
+    fighter.fighterNode->setX(fighter.home.x - fighter.facing() * scaled(enterDistance));
     fighter.fighterNode->run(
         sequence(delay(wait), jumpTo(enterSeconds, fighter.home, scaled(enterHop), enterHops)));
 }
@@ -67,7 +68,7 @@ void FightDragon_Auto_2::loadInitials() {
     initials->run(sequence(delay(introSeconds - introFadeSeconds), fadeOut(introFadeSeconds), removeSelf()));
 
     Sprite* versus = initials->add(Sprite::create(fightPath + "vs.png"),
-                                   {middle.x, panelSize.height + scaled(versusAbove)}, 1);
+                                   {middle.x, panelSize.height + scaled(versusStartRise)}, 1);
     versus->setScale(scaled(versusSmall));
     versus->run(sequence(easeIn(moveTo(dropSeconds, middle), 2),
                          easeBackOut(scaleTo(swellSeconds, scaled(versusLarge)))));
@@ -152,11 +153,11 @@ void FightDragon_Auto_2::loadSkillAttack(const Attack& attack) {
     after(gatherSeconds, [this, attack, &attacker] {
         FightEffects::rumble();
         attacker.setFightAnimation(DragonSequence::striking);
-        after(FighterObjects::breathSeconds, [this, attack] { hurlSkill(attack); });
+        after(FighterObjects::breathSeconds, [this, attack] { shootBolts(attack); });
     });
 }
 
-void FightDragon_Auto_2::hurlSkill(const Attack& attack) {
+void FightDragon_Auto_2::shootBolts(const Attack& attack) {
     for (Fighter* target : attack.targets)
         FightEffects::addBolt(*field, FighterObjects::of(attack.attacker), FighterObjects::of(target),
                               FightEffects::boltSeconds);

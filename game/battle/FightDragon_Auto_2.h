@@ -10,7 +10,7 @@ public:
     FightDragon_Auto_2() : FightDragon_Auto(FightKind::withSkills) {}
     bool init() override;
 
-    // A random effect for the fighter's kind; 0 when it has none.
+    // Returns the id of a random skill effect of the fighter's kind; 0 when the kind has none.
     static int findSkillIdForFighter(const Fighter& fighter);
 
 protected:
@@ -20,7 +20,7 @@ private:
     void loadInitials();
     void enter(FighterObjects& fighter, float wait);
     void loadSkillAttack(const Attack& attack);
-    void hurlSkill(const Attack& attack);
+    void shootBolts(const Attack& attack);
     void strikeWithSkill(const Attack& attack);
     void finishSkillAttack(const Attack& attack);
     void openSpotlight(const Attack& attack);

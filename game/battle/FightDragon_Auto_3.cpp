@@ -21,21 +21,24 @@
 
 namespace {
 
-constexpr int firstServerId = 11099999, lastReportedStart = 4;
+constexpr int firstServerId = 11099999;
+constexpr int maxWinsForStartReport = 4;  // players with more victories don't report the start
 
 // Relative to a point `middleDrop` below the window's middle, once the stage has scrolled to the wave.
 constexpr Vec2 ownedPlaces[] = {{-100, 105}, {-235, 0}, {-100, -115}, {-205, 210}, {-205, -215}};
 constexpr Vec2 opponentPlaces[] = {{125, 55}, {205, -115}, {225, 190}, {85, -200}, {90, 225}};
 constexpr float plannedHeight = 960, middleDrop = 60, rowHeight = 25, fighterSize = 0.8f;
-constexpr int middleRow = 9;
-constexpr float waveSpacing = 0.75f;  // in window widths
+constexpr int middleRow = 9;          // rows only determine the z-order
+constexpr float waveSpacing = 0.75f;  // distance between two waves, in window widths
 constexpr int stagePictures = 4;
 constexpr float stageOverlap = 1;  // otherwise a line would be visible between two pictures
 
+// Distances from the edges of the screen.
 constexpr float topRowDrop = 44, waveIconStep = 46, timerInset = 72, timerTextShift = 12, timerTextSize = 24;
-constexpr float buttonsY = 76, buttonGap = 10, switchInset = 52, switchY = 185;
+constexpr float buttonsY = 76, buttonGap = 10;
+constexpr float switchInset = 52, switchY = 185;  // the button that switches automatic powers on and off
 constexpr int hurrySeconds = 10;
-constexpr Color3B hurryColor{255, 90, 70}, waveToCome{110, 100, 125};
+constexpr Color3B hurryColor{255, 90, 70}, futureWaveColor{110, 100, 125};
 
 constexpr int waveSeconds = 120, secondsInMinute = 60;
 constexpr float scrollSeconds = 2.5f, scrollPause = 1, fallSeconds = 0.9f;
@@ -69,7 +72,7 @@ bool FightDragon_Auto_3::init() {
     serverId = firstServerId + Settings::getInt(dodoRaroBattleIdIncrementKey);
     PLOMNetworking::getInstance()->sendUserBattleStatus(serverId, 1, 0, 0);
     PLOMFirebaseManager::sendAnalyticsEvent("FightDragon_DodoRaro", "0", "0", 1);
-    if (const int wins = Settings::getInt(dodoRaroBattleIdKey); wins <= lastReportedStart)
+    if (const int wins = Settings::getInt(dodoRaroBattleIdKey); wins <= maxWinsForStartReport)
         PLOMNetworking::getInstance()->sendCustomEvent("dodoraro_battle_start_" + std::to_string(wins + 1));
 
     battleLayer = field->add(Node::create(), {});
@@ -125,7 +128,7 @@ void FightDragon_Auto_3::loadWaveCount() {
     for (int i = 0; i < waveCount; ++i) {
         waveIcons.emplace_back(
             addPicture(*this, "wave-icon.png", middle + scaled(static_cast<float>(i - 1) * waveIconStep, 0)));
-        waveIcons.back()->setColor(waveToCome);
+        waveIcons.back()->setColor(futureWaveColor);
     }
 }
 
@@ -171,6 +174,7 @@ void FightDragon_Auto_3::setPowerEnableButton() {
 
 // --- the waves ---
 
+// The column c1 of an opponent contains the number of its wave.
 Team FightDragon_Auto_3::getOpponentDragon(int wave) const {
     Team opponents = FighterObjects::teamOf(opponentFighters);
     std::erase_if(opponents,
@@ -204,15 +208,15 @@ void FightDragon_Auto_3::restartTime() {
 }
 
 void FightDragon_Auto_3::startScroll() {
-    const auto setPace = [this](int pose) {
-        isScrolling = pose == DragonSequence::walking;
+    const auto startSequence = [this](int dragonSequence) {
+        isScrolling = dragonSequence == DragonSequence::walking;
         for (const auto& fighter : ownedFighters)
-            if (fighter->isAlive()) fighter->setFightAnimation(pose);
+            if (fighter->isAlive()) fighter->setFightAnimation(dragonSequence);
     };
-    setPace(DragonSequence::walking);
+    startSequence(DragonSequence::walking);
     battleLayer->run(
         moveTo(scrollSeconds, {Stage::windowSize().width / 2 - getPositionForWaveIndex(waveIndex), 0}));
-    after(scrollSeconds, [setPace] { setPace(DragonSequence::resting); });
+    after(scrollSeconds, [startSequence] { startSequence(DragonSequence::resting); });
     after(scrollSeconds + scrollPause, [this] { startFight(); });
 }
 
@@ -226,7 +230,8 @@ void FightDragon_Auto_3::startFight() {
             attackAfter(FighterObjects::of(fighter), Random::real(0, longestFirstPause));
 }
 
-// No power can be active when a wave is decided: it needs a living dragon on each side and pauses all others.
+// No power can be active when a wave is decided, because a power needs a living dragon on each side and
+// pauses all others.
 void FightDragon_Auto_3::endWaveIfDecided() {
     if (!isWaveRunning) return;
     if (isAnyAlive(waveOpponents) && isAnyAlive(FighterObjects::teamOf(ownedFighters))) return;
@@ -262,12 +267,12 @@ void FightDragon_Auto_3::updateTime() {
 
 // --- the blows ---
 
-// The timers belong to the fighters, so that they pause with them.
+// Each fighter's own node runs its timers, so that they pause together with the fighter.
 void FightDragon_Auto_3::attackAfter(FighterObjects& fighter, float seconds) {
     fighter.fighterNode->scheduleOnce(
         attackTimer,
         [this, &fighter](float) {
-            if (!isWaveRunning || !fighter.isAlive() || !drawTarget(fighter)) return;
+            if (!isWaveRunning || !fighter.isAlive() || !randomTarget(fighter)) return;
             fighter.setFightAnimation(DragonSequence::striking);
             fighter.fighterNode->scheduleOnce(
                 blowTimer, [this, &fighter](float) { hit(fighter); }, FighterObjects::windUpSeconds);
@@ -281,14 +286,14 @@ void FightDragon_Auto_3::onSequenceEnd(FighterObjects& fighter) {
                                                              : DragonSequence::resting);
 }
 
-FighterObjects* FightDragon_Auto_3::drawTarget(const Fighter& attacker) const {
+FighterObjects* FightDragon_Auto_3::randomTarget(const Fighter& attacker) const {
     Team others = attacker.isOwned ? waveOpponents : FighterObjects::teamOf(ownedFighters);
     std::erase_if(others, [](const Fighter* each) { return !each->isAlive(); });
     return others.empty() ? nullptr : &FighterObjects::of(others[Random::system() % others.size()]);
 }
 
 void FightDragon_Auto_3::hit(FighterObjects& attacker) {
-    FighterObjects* target = isWaveRunning && attacker.isAlive() ? drawTarget(attacker) : nullptr;
+    FighterObjects* target = isWaveRunning && attacker.isAlive() ? randomTarget(attacker) : nullptr;
     if (!target) return;
     const Blow blow = strike(attacker, *target);
     run(sequence(
@@ -314,8 +319,8 @@ void FightDragon_Auto_3::showWound(FighterObjects& target, bool isFatal) {
     after(fallSeconds, [this] { endWaveIfDecided(); });
 }
 
-// Doesn't interrupt a blow in progress or delay the next one, otherwise the smaller team would hardly ever
-// attack. A power pauses all other fighters, but not the one that is hit.
+// A flinch neither interrupts the fighter's blow in progress nor delays its next one, otherwise the smaller
+// team would hardly ever attack. The body is resumed first, because a power may have paused it.
 void FightDragon_Auto_3::flinch(FighterObjects& target) {
     if (!isWaveRunning || !target.isAlive() || &target == powerAttacker ||
         target.fightAnimation == DragonSequence::wincing || target.fighterNode->isScheduled(blowTimer))
@@ -344,7 +349,7 @@ void FightDragon_Auto_3::powerAttackStart(int index) {
     if (!isWaveRunning || powerAttacker) return;
     FighterObjects& attacker = *ownedFighters[index];
     powerButtons[index]->restartCooldown();
-    FighterObjects* target = drawTarget(attacker);
+    FighterObjects* target = randomTarget(attacker);
     if (!target) return;
 
     powerAttacker = &attacker;

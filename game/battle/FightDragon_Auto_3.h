@@ -51,7 +51,7 @@ private:
 
     // Attacks.
     void attackAfter(FighterObjects& fighter, float seconds);
-    FighterObjects* drawTarget(const Fighter& attacker) const;
+    FighterObjects* randomTarget(const Fighter& attacker) const;
     void hit(FighterObjects& attacker);
     void showWound(FighterObjects& target, bool isFatal);
     void flinch(FighterObjects& target);
@@ -70,9 +70,9 @@ private:
     WeakPtr<Label> timeLabel;
 
     Team waveOpponents;
-    int serverId = 0;
+    int serverId = 0;  // identifies this battle in reports to the server
     int timeLeft = 1;
     float partOfSecond = 0;
     bool isScrolling = false, isWaveRunning = false, isAutoPower = false;
-    FighterObjects* powerAttacker = nullptr;  // set while its power is active
+    FighterObjects* powerAttacker = nullptr;  // the dragon whose power is active; null otherwise
 };

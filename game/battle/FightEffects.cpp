@@ -24,11 +24,14 @@ namespace {
 constexpr int hitEffects[] = {8331, 8332, 8333, 8337};
 constexpr int grabEffect = 7557, deathEffect = 8202, reloadEffect = 8204, ghostEffect = 6309,
               ghostSequence = 4;
-constexpr int lightEffects[] = {8000, 8004, 8008, 8009, 8045};  // blades, lightning, sun, moon and fire
+constexpr int lightEffects[] = {8000, 8004, 8008, 8009, 8045};  // blades, lightning, sun, moon, fire: blended
 constexpr int hitSounds = 5, heavyHaptic = 3;
 constexpr float effectStretch = 0.9f, hitStretch = 0.5f;
-constexpr float hitSize = 0.68f, hitMiddle = 100, hitReach = 0.35f, effectDrop = 15;
-constexpr float fullHitHeight = 150;  // smaller dragons get a smaller burst, so that they stay visible
+constexpr float effectDrop = 15;  // how far an effect starts below the fighter's feet
+// The burst of a plain hit.
+constexpr float burstScale = 0.68f, burstMiddleY = 100;
+constexpr float burstReach = 0.35f;     // distance from the target's middle, as a share of its extent
+constexpr float fullBurstHeight = 150;  // shorter dragons get a smaller burst, so that they stay visible
 constexpr float largestSkill = 1.45f;
 constexpr float boltCore = 0.6f, boltCoreShift = 17;  // the bolt's white centre
 
@@ -36,18 +39,22 @@ constexpr Color3B elementColors[] = {{60, 170, 255}, {255, 100, 40}, {110, 230, 
                                      {220, 150, 70}, {255, 230, 60}, {200, 100, 255}, {150, 160, 255},
                                      {255, 185, 50}, {255, 60, 70},  {255, 210, 90},  {255, 120, 220}};
 static_assert(std::size(elementColors) == Elements::count);
-constexpr float auraHeights = 2.6f, auraFade = 0.2f, auraTurn = 60;
+constexpr float auraSize = 2.6f;  // in body heights
+constexpr float auraFade = 0.2f;
+constexpr float auraTurn = 60;  // degrees a second
 
 // The animation of a death: the fighter winces, falls over and disappears in smoke.
 constexpr float winceSeconds = 0.2f, fallSeconds = 0.28f, smokeDelay = winceSeconds + fallSeconds,
                 vanishSeconds = 0.15f;
-constexpr float fallDegrees = 80, fallWay = 0.35f;  // how far its feet slide forward, in body heights
+constexpr float fallDegrees = 80;
+constexpr float fallSlide = 0.35f;  // how far the fighter's feet slide forward, in body heights
 constexpr float smokeHeight = 150, smallestSmoke = 0.6f, largestSmoke = 1.6f, smokeDrop = 25;
 
 constexpr float plainNumberSize = 52, shortNumberSize = 36, taggedNumberSize = 44, tagSize = 26,
                 numberOutline = 3, hopSeconds = 0.2f;
-constexpr float popSeconds = 0.15f, popScale = 1.35f, edgeGap = 8, headGap = 6, lineHeights = 0.9f;
-constexpr Vec2 hops[] = {{5, 9}, {9, 3}, {12, 8}, {14, 5}};  // a number's path, x away from the attacker
+constexpr float popSeconds = 0.15f, popScale = 1.35f, edgeGap = 8, headGap = 6, lineSpacing = 0.9f;
+// A number's path, relative to its start; x points away from the attacker.
+constexpr Vec2 hops[] = {{5, 9}, {9, 3}, {12, 8}, {14, 5}};
 constexpr Color3B strongColor{255, 80, 60}, weakColor{240, 175, 25}, healColor{70, 255, 70};
 
 constexpr int shakeTag = 71;
@@ -84,7 +91,8 @@ FightEffect* playPower(Node& stage, int id, const FighterObjects& target,
     FightEffect* effect =
         play(stage, id, DragonAge::adult, skeletalAnimationPowerPath + std::to_string(id) + "/",
              target.fighterNode->position(), std::move(whenFinished));
-    effect->setScale(target.facing() * deviceScale(), deviceScale());  // it is drawn moving to the left
+    // The figures are drawn moving to the left.
+    effect->setScale(target.facing() * deviceScale(), deviceScale());
     return effect;
 }
 
@@ -94,7 +102,7 @@ void enlarge(Node& effect, float factor) {
 
 // Skills are drawn larger on large targets.
 float skillSizeOn(const FighterObjects& target) {
-    return std::clamp(target.bodyHeight() / scaled(fullHitHeight), 1.f, largestSkill);
+    return std::clamp(target.bodyHeight() / scaled(fullBurstHeight), 1.f, largestSkill);
 }
 
 OneTimeAnimation* playOnce(Node& stage, int id, int sequence, Vec2 foot, bool glows) {
@@ -115,7 +123,7 @@ Label* createNumber(const std::string& text, float size, Color3B color) {
 
 // Puts the number on the lowest free line. The first line covers the head, because a number above it could
 // seem to belong to the dragon behind. The whole movement stays on the screen.
-void hop(Node& stage, Label* number, float lineHeight, FighterObjects& fighter) {
+void showNumber(Node& stage, Label* number, float lineHeight, FighterObjects& fighter) {
     auto& lines = fighter.numbers;
     auto line = std::ranges::find_if(lines, [](const auto& shown) { return !shown || !shown->parent(); });
     if (line == lines.end()) line = lines.begin();
@@ -129,13 +137,13 @@ void hop(Node& stage, Label* number, float lineHeight, FighterObjects& fighter) 
     Vec2 start = fighter.overhead() + Vec2{0, lineHeight * height + scaled(headGap)};
     start = {std::max(low.x, std::min(start.x, high.x)), std::min(start.y, high.y)};
 
-    std::vector<ActionPtr> way;
-    for (const Vec2 step : hops) way.push_back(moveTo(hopSeconds, start + scaled(away * step.x, step.y)));
-    way.push_back(fadeOut(hopSeconds));
-    way.push_back(removeSelf());
+    std::vector<ActionPtr> path;
+    for (const Vec2 step : hops) path.push_back(moveTo(hopSeconds, start + scaled(away * step.x, step.y)));
+    path.push_back(fadeOut(hopSeconds));
+    path.push_back(removeSelf());
     number->setTintsChildren(true);
     number->setScale(popScale);
-    number->run(together(easeBackOut(scaleTo(popSeconds, 1)), sequence(std::move(way))));
+    number->run(together(easeBackOut(scaleTo(popSeconds, 1)), sequence(std::move(path))));
     stage.add(number, start, FightZ::numbers);
 }
 
@@ -165,10 +173,10 @@ void FightEffects::rumble() {
 void FightEffects::addHitAnimation(Node& stage, FighterObjects& target, float height, float size) {
     FightEffect* effect = playPower(stage, hitEffects[Random::system() % std::size(hitEffects)], target, {});
     effect->timeStretch = hitStretch;
-    size *= hitSize * std::min(1.f, target.bodyHeight() / scaled(fullHitHeight));
+    size *= burstScale * std::min(1.f, target.bodyHeight() / scaled(fullBurstHeight));
     enlarge(*effect, size);
-    const Vec2 wound{target.facing() * hitReach * target.reachAt(height), height};
-    effect->setPosition(target.fighterNode->position() + wound - scaled(0, hitMiddle * size));
+    const Vec2 wound{target.facing() * burstReach * target.reachAt(height), height};
+    effect->setPosition(target.fighterNode->position() + wound - scaled(0, burstMiddleY * size));
     target.flash(white);
 }
 
@@ -183,7 +191,7 @@ void FightEffects::addBolt(Node& stage, const FighterObjects& attacker, const Fi
     bolt->add(Sprite::create(fightPath + "bolt.png"), bolt->middle() + Vec2{boltCoreShift, 0})
         ->setScale(boltCore);
     const Vec2 from = onStage(attacker, attacker.snout()), to = onStage(target, target.chest());
-    bolt->setRotation(-std::atan2(to.y - from.y, to.x - from.x) / radian);
+    bolt->setRotation(-std::atan2(to.y - from.y, to.x - from.x) / radiansPerDegree);
     bolt->run(sequence(moveTo(seconds, to), removeSelf()));
     stage.add(bolt, from, FightZ::effects);
 }
@@ -202,6 +210,7 @@ void FightEffects::addSkillAnimation(Node& stage, const FighterObjects& attacker
     FightEffect* effect = playPower(stage, skill.skillid, target, std::move(whenFinished));
     const float size = static_cast<float>(DBProductJoint::create(skill.skillid, "b").scaleInFights()) / 100;
     enlarge(*effect, size * skillSizeOn(target));
+    // The column c1 is 1 for mirrored skills; c2 contains the horizontal and vertical shift in percent.
     if (toInt(skill.c1) == 1) effect->setScale(-effect->scaleX(), effect->scaleY());
     const auto percents = componentsSeparatedByString(skill.c2, ",");
     if (percents.size() != 2) return;
@@ -216,7 +225,7 @@ void FightEffects::addAura(Node& stage, const FighterObjects& fighter, int eleme
     light->setColor(colorOfElement(element));
     light->setScale(0);
     light->run(
-        together(easeBackOut(scaleTo(auraFade, auraHeights * fighter.bodyHeight() / light->size().height)),
+        together(easeBackOut(scaleTo(auraFade, auraSize * fighter.bodyHeight() / light->size().height)),
                  rotateBy(seconds, auraTurn * seconds),
                  sequence(delay(seconds - auraFade), fadeOut(auraFade), removeSelf())));
     stage.add(light, fighter.chest(), z);
@@ -233,13 +242,13 @@ void FightEffects::loadReloadAnimation(Node& stage, const FighterObjects& fighte
 
 void FightEffects::loadDeadAnimation(Node& stage, FighterObjects& fighter, Callback whenFinished) {
     const RefPtr<FighterAnimation> body = fighter.body;
-    body->resume();  // a power may have paused it
+    body->resume();  // a power may have paused the body
     fighter.setFightAnimation(DragonSequence::wincing);
     fighter.fighterNode->stopAllActions();
     fighter.fighterNode->run(
         sequence(delay(winceSeconds), call([body] { body->stopAllPartsActions(); }),
                  together(easeIn(rotateBy(fallSeconds, -fighter.facing() * fallDegrees), 2),
-                          moveBy(fallSeconds, {fighter.facing() * fallWay * fighter.bodyHeight(), 0})),
+                          moveBy(fallSeconds, {fighter.facing() * fallSlide * fighter.bodyHeight(), 0})),
                  call([body] { body->run(fadeOut(vanishSeconds)); }), delay(vanishSeconds), hide()));
     for (Node* bar : {fighter.lifeBar.get(), fighter.skillBar.get()}) {
         if (!bar || !bar->parent()) continue;
@@ -264,11 +273,11 @@ void FightEffects::loadEliminatedAnimation(Node& stage, const FighterObjects& fi
 }
 
 void FightEffects::setMinusLabel(Node& stage, const Blow& blow, bool inShortForm) {
-    const int shown = blow.amount * Fighter::shownHealth;
+    const int shown = blow.amount * Fighter::healthDisplayFactor;
     const std::string text =
         "-" + (inShortForm ? NumberTexts::getStringFromValue(shown) : std::to_string(shown));
     Label* number = createNumber(text, inShortForm ? shortNumberSize : plainNumberSize, strongColor);
-    hop(stage, number, number->size().height * lineHeights, FighterObjects::of(blow.fighter));
+    showNumber(stage, number, number->size().height * lineSpacing, FighterObjects::of(blow.fighter));
 }
 
 void FightEffects::setTaggedLabel(Node& stage, const Blow& blow, float size) {
@@ -276,15 +285,16 @@ void FightEffects::setTaggedLabel(Node& stage, const Blow& blow, float size) {
     if (amount < 1) return;
     const bool isStrong = blow.elementFactor > 1, isWeak = blow.elementFactor < 1;
     const Color3B color = blow.heals ? healColor : isStrong ? strongColor : isWeak ? weakColor : white;
-    Label* number = createNumber((blow.heals ? "+" : "-") + std::to_string(amount * Fighter::shownHealth),
-                                 taggedNumberSize * size, color);
-    float lineHeight = number->size().height * lineHeights;
+    Label* number =
+        createNumber((blow.heals ? "+" : "-") + std::to_string(amount * Fighter::healthDisplayFactor),
+                     taggedNumberSize * size, color);
+    float lineHeight = number->size().height * lineSpacing;
     if (isStrong || isWeak) {
         Label* tag = createNumber(isStrong ? "Strong" : "Weak", tagSize * size, color);
         number->add(tag, {number->middle().x, number->size().height + scaled(tagSize * size) / 4});
-        lineHeight += tag->size().height * lineHeights;
+        lineHeight += tag->size().height * lineSpacing;
     }
-    hop(stage, number, lineHeight, FighterObjects::of(blow.fighter));
+    showNumber(stage, number, lineHeight, FighterObjects::of(blow.fighter));
 }
 
 // The stage must be at its parent's origin.
@@ -297,7 +307,7 @@ void FightEffects::shake(Node& stage, float strength) {
     stage.run(shaking);
 }
 
-// Zooms about this point, so that the stage always covers the window.
+// Keeps this point in its place while zooming, so that the stage always covers the window.
 void FightEffects::closeUp(Node& stage, Vec2 place) {
     const auto zoom = [place](float seconds, float scale) {
         return together(easeCubicOut(scaleTo(seconds, scale)),

@@ -9,12 +9,12 @@
 #include "game/battle/AutoTurns.h"
 #include "game/battle/FighterObjects.h"
 
-// Z-order on a stage. A fighter adds its depth on the field to its layer.
+// Z-order on a stage. Fighters add a few levels to their layer, so that nearer ones hide those behind them.
 namespace FightZ {
 enum Z : int {
     fighters = 10,
     bars = 30,
-    runner = 31,
+    runner = 31,  // the attacker of a plain hit
     dim = 35,
     aura = 39,
     raisedFighters = 40,
@@ -49,14 +49,16 @@ struct FightEffects {
     // effects use additive blending, which would look pale on bright sand.
     static void addPowerAnimation(Node& stage, const FighterObjects& target, int effectId,
                                   Callback whenFinished = {});
-    // The same without sound and blending, mirrored and shifted according to the skill's row. A vertical
-    // shift of 100 % moves it up to `ceiling`.
+    // Like addPowerAnimation, but without sound and blending, and mirrored and shifted according to the
+    // skill's row. A vertical shift of 100 % moves the figure up to the height `ceiling`.
     static void addSkillAnimation(Node& stage, const FighterObjects& attacker, const FighterObjects& target,
                                   const DBSkillInfo& skill, float ceiling, Callback whenFinished);
     // The fighter gathers strength for a skill, in a light of its element.
     static void addGrabSkillAnimation(Node& stage, const FighterObjects& fighter);
+    // A rotating light behind the fighter, in the colour of `element`.
     static void addAura(Node& stage, const FighterObjects& fighter, int element, float seconds,
                         int z = FightZ::aura);
+    // Currently not used.
     static void loadReloadAnimation(Node& stage, const FighterObjects& fighter);
 
     // The fighter winces, falls over and disappears in smoke, with its bars; its ghost rises.
@@ -65,11 +67,11 @@ struct FightEffects {
 
     // Shows the red damage number above the fighter's head and above other visible numbers.
     static void setMinusLabel(Node& stage, const Blow& blow, bool inShortForm = false);
-    // The same, but coloured and tagged as strong or weak by the elements, and limited to the health that the
-    // fighter had; green for healing.
+    // Like setMinusLabel, but coloured and marked "Strong" or "Weak" depending on the elements, and limited
+    // to the health that the fighter had. Green for healing.
     static void setTaggedLabel(Node& stage, const Blow& blow, float size = 1);
 
     static void shake(Node& stage, float strength);
-    // Waits for the end of a shake, zooms in on this point of the stage, and back out.
+    // Waits until a shake has ended, zooms in on this point of the stage, and zooms out again.
     static void closeUp(Node& stage, Vec2 place);
 };

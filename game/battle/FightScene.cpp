@@ -16,14 +16,14 @@ namespace {
 constexpr float cheerSeconds = 1;
 
 // The stage covers the whole window, so the island and its sky aren't drawn meanwhile.
-void holdIsland(bool holds) {
-    Application::keepScreenOn(holds);
+void pauseIsland(bool pauses) {
+    Application::keepScreenOn(pauses);
     const auto& island = GameApplication::sharedApplication()->gameNode;
     const Node* hud = hudNode();
     if (!island || !hud || !hud->parent()) return;
-    island->objectIsCulling(holds);
+    island->objectIsCulling(pauses);
     for (Node* layer : hud->parent()->children())
-        if (layer->z() < hud->z()) layer->setVisible(!holds);
+        if (layer->z() < hud->z()) layer->setVisible(!pauses);
 }
 
 }  // namespace
@@ -33,7 +33,7 @@ FightScene::FightScene(FightKind kind) : battle(kind), mapData(battle.mapData) {
 bool FightScene::initFight(const std::string& className, float fighterSize) {
     if (!initWithTouch()) return false;
     setName(className);
-    holdIsland(true);
+    pauseIsland(true);
     field = add(Node::create(), {}, 1);
     for (const auto& dragon : ProductData::getFighterList(static_cast<int>(battle.type)))
         ownedFighters.push_back(FighterObjects::create(dragon, true, fighterSize));
@@ -87,7 +87,7 @@ void FightScene::updateChallenge9Data(bool won) const {
 
 void FightScene::onClose() {
     isFightOver = true;
-    holdIsland(false);
+    pauseIsland(false);
     Sound::playMusic(GameApplication::getBackSound());
     StorePanel::onClose();
     if (const auto callback = std::exchange(whenClosed, nullptr)) callback();

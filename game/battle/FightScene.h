@@ -1,6 +1,6 @@
 // The base of the four fight scenes: a full-screen panel with two teams that ends with exactly one result.
-// Keeps the screen on and the island paused. It stays open below the result screen, which reads the reward
-// from it and closes it.
+// Keeps the screen on and the island paused. The scene stays open below the result screen, which reads the
+// reward from it and closes it.
 #pragma once
 
 #include <functional>
@@ -31,13 +31,13 @@ public:
     bool isFightOver = false;
     // Called with the result when the result screen opens.
     std::function<void(bool won)> whenDecided;
-    // For a screen that contains the fight and closes with it.
+    // Called when the fight closes, for a screen that contains it and then closes too.
     std::function<void()> whenClosed;
 
 protected:
     // Creates both teams; the derived scene positions them.
     bool initFight(const std::string& className, float fighterSize = 1);
-    // Called when a sequence started by the scene has ended.
+    // Called when a fighter's animation sequence has ended.
     virtual void onSequenceEnd(FighterObjects& fighter) = 0;
     // Opens the result screen, which immediately stores a victory and its consequences.
     virtual void loadWinLoose(bool won);
@@ -47,5 +47,5 @@ protected:
     // Calls the step later, unless the fight is over by then.
     void after(float seconds, std::function<void()> step);
 
-    WeakPtr<Node> field;  // contains the stage with everything on it, for shaking
+    WeakPtr<Node> field;  // contains the whole stage, so that it can be shaken
 };

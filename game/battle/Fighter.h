@@ -11,7 +11,7 @@
 class Fighter {
 public:
     static constexpr int fullCharge = 100;
-    static constexpr int shownHealth = 10;  // health is displayed multiplied by this
+    static constexpr int healthDisplayFactor = 10;  // health is displayed multiplied by this
 
     Fighter(std::shared_ptr<ProductData> dragon, bool owned);
     virtual ~Fighter() = default;

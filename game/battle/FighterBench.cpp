@@ -6,10 +6,12 @@
 
 namespace {
 
-// Relative to the team's top corner.
+// Relative to the team's upper corner of the screen; x points inwards and y down. A seat is the place of a
+// dragon that isn't on the field.
 constexpr Vec2 portraitPlace{50, 40}, firstSeat{52, 200};
 constexpr float portraitScale = 0.52f, tileInPortrait = 0.72f, seatScale = 0.55f, seatStep = 88;
 constexpr int seatsInColumn = 3;
+// On a seat.
 constexpr float headWidth = 124, badgeInset = 8, badgeScale = 1.6f;
 
 std::string tileOf(const Fighter& fighter) {

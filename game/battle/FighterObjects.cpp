@@ -26,17 +26,18 @@ constexpr float flashSeconds = 0.12f;
 
 constexpr float barSeconds = 0.2f, trailDelay = 0.35f, trailSeconds = 0.35f, minPercentage = 10;
 constexpr float glowSeconds = 0.4f;
-constexpr Color3B trailColor{255, 245, 190}, chargingColor{200, 200, 200}, healthLine{40, 20, 30};
+constexpr Color3B trailColor{255, 245, 190}, chargingColor{200, 200, 200}, healthOutline{40, 20, 30};
 
 // Bars below the fighter.
-constexpr float lifeBarDrop = 6, skillBarDrop = 31, smallText = 24, smallTextRoom = 132, smallTextShift = 7,
-                smallTextLine = 1.2f;
+constexpr float lifeBarDrop = 6, skillBarDrop = 31, smallText = 24, smallTextWidth = 132, smallTextShift = 7,
+                smallTextOutline = 1.2f;
 constexpr float badgeScale = 0.8f, badgeText = 29;
 constexpr Vec2 badgePlace{-6, 14};
-// Bar in a corner of the screen, in points of its panel.
+// Panel in an upper corner of the screen. `panelDrop` is its distance from the upper edge. On the panel,
+// rises and drops are relative to its middle, and insets to one of its ends.
 constexpr float panelScale = 0.8f, panelDrop = 18, panelText = 28, nameText = 30, levelText = 24;
 constexpr float panelFillX = 15, panelFillDrop = 10, panelTextDrop = 36, nameInset = 125, nameRise = 54,
-                levelRise = 27, nameRoom = 185, symbolInset = 48, symbolRise = 42;
+                levelRise = 27, nameWidth = 185, symbolInset = 48, symbolRise = 42;
 // Bar above the head.
 constexpr float slimScale = 1, slimGap = 8;
 
@@ -58,13 +59,13 @@ Label* createOutlined(const std::string& text, float size) {
     return label;
 }
 
-Sprite* createTrough(const std::string& picture, bool owned, Vec2 top, float size) {
-    Sprite* trough = Sprite::create(imagesFightPath + picture);
-    trough->setFlippedX(!owned);
-    trough->setScale(scaled(size));
-    trough->setAnchor(0.5f, 1);
-    trough->setPosition(top);
-    return trough;
+Sprite* createBarBack(const std::string& picture, bool owned, Vec2 top, float size) {
+    Sprite* back = Sprite::create(imagesFightPath + picture);
+    back->setFlippedX(!owned);
+    back->setScale(scaled(size));
+    back->setAnchor(0.5f, 1);
+    back->setPosition(top);
+    return back;
 }
 
 }  // namespace
@@ -95,10 +96,10 @@ Team FighterObjects::teamOf(const List& fighters) {
     return team;
 }
 
-void FighterObjects::setFightAnimation(int pose) {
-    fightAnimation = pose;
-    body->timeStretch = pose == DragonSequence::resting ? restingStretch : briskStretch;
-    body->startNewAnimation(pose);
+void FighterObjects::setFightAnimation(int dragonSequence) {
+    fightAnimation = dragonSequence;
+    body->timeStretch = dragonSequence == DragonSequence::resting ? restingStretch : briskStretch;
+    body->startNewAnimation(dragonSequence);
 }
 
 float FighterObjects::getScalePercentage() const {
@@ -119,7 +120,8 @@ void FighterObjects::setVisible(bool visible) {
     if (skillBar) skillBar->setVisible(visible);
 }
 
-// A separate node runs the timer, because new sequences stop the body's actions and the parent may pause.
+// A separate node runs the timer, because new sequences stop the body's actions, and a power may pause both
+// the body and its parent.
 void FighterObjects::flash(Color3B color) {
     const auto paler = [](uint8_t value) { return static_cast<uint8_t>((value + 2 * 255) / 3); };
     body->setShader(Shader::load(imagesShadersPath + "shader_Flash.fsh"));
@@ -176,12 +178,12 @@ Vec2 FighterObjects::snout() const {
 }
 
 float FighterObjects::reachAt(float height) const {
-    float there = 0, anywhere = 0;
+    float atThisHeight = 0, largest = 0;
     for (const Rect& part : shownParts()) {
-        anywhere = std::max(anywhere, part.right());
-        if (part.y <= height && height <= part.top()) there = std::max(there, part.right());
+        largest = std::max(largest, part.right());
+        if (part.y <= height && height <= part.top()) atThisHeight = std::max(atThisHeight, part.right());
     }
-    return there > 0 ? there : anywhere;
+    return atThisHeight > 0 ? atThisHeight : largest;
 }
 
 float FighterObjects::reachBehind() const {
@@ -191,7 +193,8 @@ float FighterObjects::reachBehind() const {
 }
 
 std::string FighterObjects::healthText() const {
-    return std::to_string(health * shownHealth) + "/" + std::to_string(maxHealth * shownHealth);
+    return std::to_string(health * healthDisplayFactor) + "/" +
+           std::to_string(maxHealth * healthDisplayFactor);
 }
 
 float FighterObjects::healthPercentage() const {
@@ -222,15 +225,15 @@ void FighterObjects::addLevelBadge() {
 
 void FighterObjects::loadProgressBar(float size) {
     const Vec2 foot = fighterNode->position();
-    lifeBar = createTrough("fighter-life-bar.png", isOwned, foot - scaled(0, lifeBarDrop) * size, size);
+    lifeBar = createBarBack("fighter-life-bar.png", isOwned, foot - scaled(0, lifeBarDrop) * size, size);
     fillLifeBar(imagesFightPath + "fighter-life-bar-over.png", {}, smallText,
                 lifeBar->middle() + Vec2{facing() * smallTextShift, 0});  // beside the badge
-    healthLabel->setOutline(healthLine, smallTextLine);                   // thin, or it would hide the fill
-    healthLabel->setShadow(healthLine, {});
-    healthLabel->shrinkToFit({smallTextRoom, 0});
+    healthLabel->setOutline(healthOutline, smallTextOutline);  // thin, so that the fill stays visible
+    healthLabel->setShadow(healthOutline, {});
+    healthLabel->shrinkToFit({smallTextWidth, 0});
     addLevelBadge();
 
-    skillBar = createTrough("fighter-skill-bar.png", isOwned, foot - scaled(0, skillBarDrop) * size, size);
+    skillBar = createBarBack("fighter-skill-bar.png", isOwned, foot - scaled(0, skillBarDrop) * size, size);
     skillProgress = skillBar->add(
         createFill(imagesFightPath + "fighter-skill-bar-over.png", isOwned, static_cast<float>(skillCharge)),
         {}, 2);
@@ -257,7 +260,7 @@ Node* FighterObjects::loadProgressBar_2() {
                  fromEdge(2 * middle.x - symbolInset, symbolRise));
     const auto addLine = [&](const std::string& text, float size, float rise) {
         Label* label = lifeBar->add(createOutlined(text, size), fromEdge(nameInset, rise), 2);
-        label->shrinkToFit({nameRoom, 0});
+        label->shrinkToFit({nameWidth, 0});
         label->setAnchor(isOwned ? 0 : 1, 0.5f);
     };
     addLine(productData->myFighter.fighter_name, nameText, nameRise);

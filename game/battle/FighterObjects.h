@@ -20,7 +20,8 @@ public:
 
     // Time from the start of the attack sequence until the blow lands.
     static constexpr float windUpSeconds = 0.3f;
-    // Time from the same start until the breath is a ball in front of the mouth, which a bolt then replaces.
+    // Time from the start of that sequence until the breath is a ball in front of the mouth, which a bolt
+    // then replaces.
     static constexpr float breathSeconds = 0.46f;
     // The life bars' white fills are tinted with these colours, dark enough for white numbers.
     static constexpr Color3B ownedLife{75, 165, 35}, opponentLife{215, 55, 40};
@@ -32,7 +33,7 @@ public:
     // For a fighter of a team made by teamOf.
     static FighterObjects& of(Fighter* fighter) { return *static_cast<FighterObjects*>(fighter); }
 
-    void setFightAnimation(int pose);
+    void setFightAnimation(int dragonSequence);
     float getScalePercentage() const;
     void enlarge(float factor);
     void setVisible(bool visible);  // including its bars
@@ -42,14 +43,15 @@ public:
     std::string icon() const;
     float facing() const { return isOwned ? 1 : -1; }  // 1 faces right
     float bodyHeight() const;                          // height as drawn
-    Vec2 chest() const;                                // the body's centre, in the stage's points
+    Vec2 chest() const;                                // the body's centre, relative to the stage's origin
     bool hasBar() const;                               // whether there is a bar above its head
-    Vec2 overhead() const;                             // above its head and bar, in the same points
-    // The frontmost visible point, also in the stage's points: the snout, or the breath in front of it.
+    Vec2 overhead() const;                             // the point above its head and bar, also on the stage
+    // The frontmost visible point, also on the stage: the snout, or the breath in front of it.
     Vec2 snout() const;
-    // How far it extends towards its enemies at a height above its feet; above its head, the maximum.
+    // How far the body extends from its feet towards the enemies, at this height above them. Above the head,
+    // returns the largest extent at any height.
     float reachAt(float height) const;
-    float reachBehind() const;
+    float reachBehind() const;  // how far wings and tail extend behind its feet
 
     // Life and skill bar below the fighter's current position; the scene adds those that it needs.
     void loadProgressBar(float size = 1);
@@ -65,7 +67,7 @@ public:
     int ageLevel;
     int fightAnimation = DragonSequence::resting;  // the last one started by the scene
     Vec2 home;                                     // its position between attacks
-    bool hasShownSkill = false;                    // in this fight
+    bool hasShownSkill = false;                    // a dragon's first skill in a fight darkens the stage more
     RefPtr<Node> fighterNode;
     RefPtr<FighterAnimation> body;
     float bodyScaleX = 1, bodyScaleY = 1;
@@ -73,7 +75,7 @@ public:
     std::array<WeakPtr<Node>, 4> numbers;  // damage numbers above its head, from the lowest line up
 
 private:
-    std::vector<Rect> shownParts() const;  // relative to its feet, x towards its enemies
+    std::vector<Rect> shownParts() const;  // boxes relative to its feet, x towards the enemies
     void fillLifeBar(const std::string& picture, Vec2 place, float textSize, Vec2 textPlace);
     void addLevelBadge();
     std::string healthText() const;
@@ -81,5 +83,5 @@ private:
     WeakPtr<ProgressBar> lifeProgress, lifeTrail, skillProgress;
     WeakPtr<Sprite> skillGlow;
     WeakPtr<Label> healthLabel;
-    float restingStretch;  // individual speed, so that a team doesn't move in unison
+    float restingStretch;  // random for each fighter, so that a team doesn't move in unison
 };

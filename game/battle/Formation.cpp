@@ -8,12 +8,13 @@
 
 namespace {
 
-// The places of a team by its size. x is a share of the window's width, from the team's edge; y is between 1
-// at the far side of the ring and -1 at the near side. The first two places are the front row.
+// The places for a team. x is the distance from the team's side edge, as a share of the window's width; y is
+// between 1 at the far side of the ring and -1 at the near side. The first two places are the front row.
 struct Shape {
-    float size;
+    float size;  // scale of the dragons
     Vec2 places[6];
 };
+// Indexed by the number of dragons, from 1.
 constexpr Shape shapes[] = {
     {1, {{0.29f, -0.1f}}},
     {1, {{0.27f, 0.45f}, {0.24f, -0.65f}}},
@@ -22,7 +23,7 @@ constexpr Shape shapes[] = {
     {0.7f, {{0.35f, 0.3f}, {0.35f, -0.42f}, {0.13f, -0.06f}, {0.24f, 0.92f}, {0.22f, -1.1f}}},
     {0.67f,
      {{0.355f, 0.24f}, {0.355f, -0.42f}, {0.13f, 0.24f}, {0.13f, -0.42f}, {0.27f, 0.93f}, {0.27f, -1.1f}}}};
-constexpr float ringMiddle = 0.42f, ringReach = 0.25f;  // shares of the window's height
+constexpr float ringMiddle = 0.42f, ringReach = 0.25f;  // as shares of the window's height
 constexpr Size plannedWindow{640, 960};
 constexpr float widestSpread = 1.5f, edgeGap = 6;
 
@@ -47,9 +48,9 @@ float Formation::spread(float plannedHeight) {
 }
 
 float Formation::sizeFor(size_t teamSize) {
-    const float room =
+    const float growth =
         std::min(Stage::windowSize().width / scaled(plannedWindow.width), spread(plannedWindow.height));
-    return shapeOf(static_cast<int>(teamSize)).size * room;
+    return shapeOf(static_cast<int>(teamSize)).size * growth;
 }
 
 Vec2 Formation::getOwnedDragonPositionForIndex(int index, int teamSize) {

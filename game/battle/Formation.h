@@ -1,5 +1,5 @@
-// Positions of two teams in turn-based fights: each in its half of the ring, with a front and a back row. In
-// points of the safe area.
+// Positions of two teams in turn-based fights: each in its half of the ring, with a front and a back row.
+// Relative to the lower left corner of the safe area.
 #pragma once
 
 #include "game/battle/FighterObjects.h"

@@ -8,11 +8,11 @@
 #include "game/data/RewardData.h"
 
 struct IdleReward {
-    static constexpr int longestAbsence = 3 * 60 * 60;
+    static constexpr int longestAbsence = 3 * 60 * 60;  // seconds
 
     static RewardData caluculateRewardData();
     static int secondsLeft();  // until the maximum is reached
-    // Pays the reward so far and restarts the time. Empty when that couldn't be saved.
+    // Pays the reward earned so far and restarts the time. Empty when the payment couldn't be saved.
     static std::optional<RewardData> claim();
     // Stores the start time in the current battle's row, unless it is set already.
     static void startRunningBattle();

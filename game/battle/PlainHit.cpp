@@ -10,7 +10,8 @@
 namespace {
 
 constexpr float runSeconds = 0.3f, runPause = 0.1f, runHop = 35, giveWaySeconds = 0.2f, giveWay = 25;
-constexpr float biteInHeights = 0.12f;  // how far it bites into the target, besides the lunge
+// How far the attacker's mouth reaches into the target before it strikes, in body heights.
+constexpr float biteDepth = 0.12f;
 constexpr float homeSeconds = 0.2f, homeHop = 20, targetHomeSeconds = 0.1f, hitShake = 4;
 
 }  // namespace
@@ -26,11 +27,11 @@ void PlainHit::play(Node& stage, FighterObjects& attacker, FighterObjects& targe
     striker = &attacker;
     const Step done = afterBoth(std::move(whenFinished));
     const int restingZ = attacker.fighterNode->z();
-    const Vec2 stand = target.home + scaled(attacker.facing() * giveWay, 0);
-    const float mouth = attacker.snout().y - attacker.fighterNode->y();
-    const float reach =
-        attacker.reachAt(mouth) + target.reachAt(mouth) - biteInHeights * attacker.bodyHeight();
-    const float height = std::min(mouth, target.bodyHeight() / 2);
+    const Vec2 targetPlace = target.home + scaled(attacker.facing() * giveWay, 0);
+    const float mouthHeight = attacker.snout().y - attacker.fighterNode->y();
+    const float distance =
+        attacker.reachAt(mouthHeight) + target.reachAt(mouthHeight) - biteDepth * attacker.bodyHeight();
+    const float height = std::min(mouthHeight, target.bodyHeight() / 2);
 
     pendingBlow = [&stage, &target, height, land = std::move(land), die = std::move(die), done] {
         target.setFightAnimation(DragonSequence::wincing);
@@ -52,8 +53,8 @@ void PlainHit::play(Node& stage, FighterObjects& attacker, FighterObjects& targe
     attacker.setFightAnimation(DragonSequence::walking);
     attacker.fighterNode->setZ(FightZ::runner);
     attacker.fighterNode->run(
-        jumpTo(runSeconds, stand - Vec2{attacker.facing() * reach, 0}, scaled(runHop), 1));
-    target.fighterNode->run(moveTo(giveWaySeconds, stand));
+        jumpTo(runSeconds, targetPlace - Vec2{attacker.facing() * distance, 0}, scaled(runHop), 1));
+    target.fighterNode->run(moveTo(giveWaySeconds, targetPlace));
     after(runSeconds + runPause, [this, &attacker] {
         attacker.setFightAnimation(DragonSequence::striking);
         attacker.fighterNode->scheduleOnce(
@@ -66,7 +67,7 @@ void PlainHit::landBlow() {
 }
 
 void PlainHit::onSequenceEnd(FighterObjects& fighter) {
-    if (!fighter.isAlive()) return;  // it keeps its last pose
+    if (!fighter.isAlive()) return;  // a defeated fighter keeps its last pose
     const bool hasStruck = &fighter == striker && fighter.fightAnimation == DragonSequence::striking;
     fighter.setFightAnimation(DragonSequence::resting);
     if (!hasStruck) return;

@@ -1,5 +1,5 @@
-// Animates a hit without a skill: the attacker runs up, strikes and runs back. One at a time; the owning
-// screen must forward the ends of its fighters' sequences.
+// Animates a hit without a skill: the attacker runs up, strikes and runs back. Plays one hit at a time. The
+// owning screen must call onSequenceEnd whenever an animation sequence of a fighter ends.
 #pragma once
 
 #include <functional>
@@ -13,13 +13,13 @@ class PlainHit {
 public:
     using Step = std::function<void()>;
     using Death = std::function<void(Step whenFinished)>;
-    using Timer = std::function<void(float seconds, Step step)>;  // runs a step later, provided by the screen
+    using Timer = std::function<void(float seconds, Step step)>;  // runs a step later; provided by the screen
 
     explicit PlainHit(Timer timer) : after(std::move(timer)) {}
 
     // `stage` contains both fighters and must be at its parent's origin. `land` is called when the blow lands
-    // and applies the damage; if that is fatal, `die` shows it. `whenFinished` is called when the attacker is
-    // back as well.
+    // and applies the damage; if that is fatal, `die` shows the death. `whenFinished` is called when this has
+    // ended and the attacker is back in its place.
     void play(Node& stage, FighterObjects& attacker, FighterObjects& target, Step land, Death die,
               Step whenFinished);
     void onSequenceEnd(FighterObjects& fighter);

@@ -9,7 +9,9 @@
 
 namespace {
 
-constexpr float headWidth = 90, barX = 9, healthRise = 7, powerRise = -1, barSeconds = 0.2f;
+constexpr float headWidth = 90, barSeconds = 0.2f;
+// The bars, relative to the middle of their background's left edge.
+constexpr float barX = 9, healthRise = 7, powerRise = -1;
 constexpr float glowFade = 0.5f, glowPause = 0.25f;
 constexpr Color3B fallenColor{90, 90, 90};
 

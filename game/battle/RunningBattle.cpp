@@ -21,7 +21,8 @@
 
 namespace {
 
-constexpr const char *defaultReward = "1,100", *arenaStage = "13";
+constexpr const char* defaultReward = "1,100";  // 100 coins
+constexpr const char* arenaStage = "13";
 constexpr int firstBossBattle = 5;
 constexpr size_t maxBosses = 2;
 constexpr int towerIdStep = 100, challengeIdStep = 1000;
@@ -144,15 +145,16 @@ ResourceList RunningBattle::removeBucksFromReward(ResourceList reward) {
     return reward;
 }
 
+// The column c4 of the challenge's component contains the damage as it is displayed.
 int RunningBattle::bossDamage() const {
     const DBChallengeComponent* component =
         isChallengeBossBattle ? challenges().selectedComponent() : nullptr;
-    return component ? std::max(engine::toInt(component->c4), 0) / Fighter::shownHealth : 0;
+    return component ? std::max(engine::toInt(component->c4), 0) / Fighter::healthDisplayFactor : 0;
 }
 
 void RunningBattle::storeBossDamage(int damage) const {
     DBChallengeComponent* component = isChallengeBossBattle ? challenges().selectedComponent() : nullptr;
     if (!component) return;
-    Trade::change(*component).c4 = std::to_string(damage * Fighter::shownHealth);
+    Trade::change(*component).c4 = std::to_string(damage * Fighter::healthDisplayFactor);
     component->updateDatabase();
 }

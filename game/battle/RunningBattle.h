@@ -15,23 +15,23 @@ enum class FightKind { manual, automatic, withSkills, waves };
 
 class RunningBattle {
 public:
-    // The current battle of the application, in a scene of this kind.
+    // Reads the current battle from GameApplication.
     explicit RunningBattle(FightKind fightKind);
 
     std::string stagePicture() const;
     bool isTournamentFinal() const;
     bool isCampaignBoss(size_t opponents) const;
 
-    // Empty for battles that aren't reported to the server.
+    // The battle's number for the server. Empty for battles that aren't reported.
     std::optional<int> statusId() const;
     static int getTournamentBattleId();
     std::string screenName() const;
 
     ResourceList resourcesRewardAmount() const;
-    static ResourceList VIPBonusAmount(ResourceList reward);  // the reward including the bonus
+    static ResourceList VIPBonusAmount(ResourceList reward);  // returns the reward including the bonus
     static ResourceList removeBucksFromReward(ResourceList reward);
 
-    // In health points; 0 unless the opponent is a challenge's boss.
+    // The stored damage, in health points; 0 unless the opponent is a challenge's boss.
     int bossDamage() const;
     void storeBossDamage(int damage) const;
 

@@ -19,13 +19,16 @@
 
 namespace {
 
+// Relative to the strip's centre.
 constexpr Size plateSize{560, 96}, chestButtonSize{160, 120};
 constexpr TextPlace heading{{-248, 26}, 24, {360, 0}, HAlign::left};
 constexpr Vec2 firstChip{-228, -16}, secondChip{-58, -16}, chestPlace{200, 24};
+
 constexpr int chestFigure = 7611;
-constexpr float chestScale = 0.8f, chestFoot = 8, claimTextSize = 26;
+constexpr float chestScale = 0.8f, claimTextSize = 26;
+constexpr float chestFoot = 8;  // above the button's lower edge
 constexpr Color4B headingColor{255, 226, 100};
-constexpr Vec2 placeInWindow{0, -20};
+constexpr Vec2 placeInWindow{0, -20};  // relative to the window's centre
 constexpr float scaleInWindow = 0.93f;
 
 constexpr float refreshSeconds = 5, arrivalSeconds = 1;
@@ -120,8 +123,8 @@ void SimAutoReward::claimCallBack() {
 
 void SimAutoReward::fly(int resource, const Node& chip) const {
     const auto& hub = application->openCampaignMap;
-    const Vec2 target =
-        hub ? hub->barOf(resource) : Vec2{Stage::safeArea().middle().x, Stage::safeArea().top()};
+    const Vec2 target = hub ? hub->resourceIconPosition(resource)
+                            : Vec2{Stage::safeArea().middle().x, Stage::safeArea().top()};
     const Vec2 start = chip.toWorld({}) - Stage::safeArea().origin();
     showOnHud(ResourceClaimAnimation::create(resource, iconsInFlight, start, target), flightZ);
 }

@@ -1,5 +1,5 @@
 // The "Auto Battle Reward" strip with the chest that pays it (the rules are in IdleReward). Part of the
-// battle hub's stage; opened by its number it has its own window.
+// battle hub; when opened by its panel number, it has its own window.
 #pragma once
 
 #include "game/ui/PopUpWindow.h"
@@ -7,14 +7,14 @@
 class SimAutoReward : public PopUpWindow {
 public:
     static SimAutoReward* create() { return make<SimAutoReward>(false); }
-    // Only the chest reacts to touches. Anchored at its centre; uses design points.
+    // Without a window; only the chest reacts to touches. The origin is the strip's centre, in design points.
     static SimAutoReward* createForHub() { return make<SimAutoReward>(true); }
     static SimAutoReward* sharedManager() { return findOpen<SimAutoReward>(); }
     bool init(bool isOnHub);
 
     void updateReward(float = 0);
 
-    // For an interstitial after the claim: it is loaded, but currently never shown.
+    // An interstitial ad after the claim. It is loaded, but currently never shown.
     static bool canLoadInterstitialAd();
     static bool canShowInterstitialAd();
     static void showInterstitialAd();

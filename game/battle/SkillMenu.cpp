@@ -26,10 +26,11 @@ constexpr const char* lockedMessage = "You need to reach level %@ to unlock this
 // clang-format on
 constexpr int plainHit = -1, maxSkills = 3;
 
-// In points of the board, of which only the upper half is visible.
+// The options, relative to the centre of the board, of which only the upper half is visible.
 constexpr Vec2 gridStep{145, 46};
-constexpr float gridY = 98, boardHeight = 230, iconWidth = 52, iconX = 44, titleX = 80, titleSize = 29,
-                titleMargin = 18;
+constexpr float gridY = 98, boardHeight = 230;
+// The contents of an option, relative to its left edge.
+constexpr float iconWidth = 52, iconX = 44, titleX = 80, titleSize = 29, titleMargin = 18;
 constexpr const char* lockPicture = "Replace/Challenge/challange-lock.png";
 constexpr Vec2 lockShift{14, -10};  // relative to the skill's icon
 constexpr float lockWidth = 34;
@@ -37,6 +38,7 @@ constexpr float slideSeconds = 0.5f, glowSeconds = 0.7f, pulseSeconds = 0.1f, pu
                 pulseSmall = 0.9f;
 constexpr Color3B dullGlow{100, 100, 100}, lockedColor{130, 130, 130};
 constexpr float pointerRise = 75, pointerBob = 40, bobSeconds = 0.5f;
+// The arrow at the strongest option.
 constexpr int firstLevelWithHint = 5;
 constexpr float hintScale = 0.5f, hintInset = 25, hintRise = 20;
 constexpr float hintRiseSeconds = 0.35f, hintFallSeconds = 0.25f, hintSquashSeconds = 0.2f,
@@ -111,7 +113,7 @@ ImageItem* SkillMenu::addOption(int position, const DBSkillInfo* skill) {
     button->setCallback([this, skillIndex](MenuItem* sender) { useSkillOwn(skillIndex, *sender); });
     const Vec2 middle = button->middle();
 
-    const bool isShut = skill && isLocked(*skill);
+    const bool isLockedSkill = skill && isLocked(*skill);
     const std::string icon = skill ? "skill-" + id + ".png" : "simple-hit.png";
     fitWidth(*button->add(Sprite::create(fightSkillsPath + icon), {iconX, middle.y}), iconWidth);
     Label* title = button->add(PanelTexts::createLabel(skill ? skill->skill_name : "Hit", titleSize),
@@ -120,26 +122,26 @@ ImageItem* SkillMenu::addOption(int position, const DBSkillInfo* skill) {
     PanelTexts::addLabelOutline(title);
     title->shrinkToFit({button->size().width - titleX - titleMargin, 0});
     title->setAnchor(0, 0.5f);
-    if (isShut) {
+    if (isLockedSkill) {
         button->setColor(lockedColor);
         fitWidth(*button->add(Sprite::create(lockPicture), Vec2{iconX, middle.y} + lockShift, 1), lockWidth);
     }
 
     Sprite* glow = button->add(Sprite::create(fightSkillsPath + "btn-skill-bg-glow.png"), middle, -1);
     glow->setName("highlightSkillImage");
-    glow->setVisible(!skill || (!isShut && skillIndex < fighter->productData->myFighter.energy));
+    glow->setVisible(!skill || (!isLockedSkill && skillIndex < fighter->productData->myFighter.energy));
     possibleSkillButtonHighlight(*glow);
     return skillPanel->add(button, placeOf(position));
 }
 
 // If several are equally strong, the last one is marked.
 void SkillMenu::markStrongestOption() {
-    const FightAttributes pair = fighter->against(*target);
-    int best = pair.hpMinusForFight(FightAttributes::ownedSide, 0);
+    const FightAttributes attributes = fighter->against(*target);
+    int best = attributes.hpMinusForFight(FightAttributes::ownedSide, 0);
     size_t bestPosition = 0;
     for (size_t position = 1; position < buttons.size(); ++position) {
         const int damage =
-            pair.hpMinusForFight(FightAttributes::ownedSide, fighter->skills[position - 1].skillid);
+            attributes.hpMinusForFight(FightAttributes::ownedSide, fighter->skills[position - 1].skillid);
         if (damage < best) continue;
         best = damage;
         bestPosition = position;

@@ -11,7 +11,7 @@
 
 class SkillMenu : public Node {
 public:
-    using Chosen = std::function<void(const DBSkillInfo* skill)>;  // null for the plain hit
+    using Chosen = std::function<void(const DBSkillInfo* skill)>;  // `skill` is null for the plain hit
 
     // Places itself at the middle of the screen's lower edge.
     static SkillMenu* create(Chosen chosen) { return make<SkillMenu>(std::move(chosen)); }
@@ -20,7 +20,8 @@ public:
     void reloadSkillMenu(FighterObjects::Pointer own, FighterObjects::Pointer opponent);
     // A closed menu ignores taps and slides out.
     void skillButtonsSetEnable(bool open);
-    // Shows the first battle's pointer above an option: 0 the plain hit, 1 the first skill; -1 removes it.
+    // Shows the tutorial's pointer above an option: 0 is the plain hit, 1 the first skill. -1 removes the
+    // pointer.
     void pointAt(int position);
 
 private:

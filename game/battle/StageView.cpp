@@ -10,8 +10,8 @@
 namespace {
 
 constexpr int stageCount = 18;
-constexpr float horizon = 0.78f;     // a share of the picture's height
-constexpr float skyHeight = 0.895f;  // middle of the visible sky, a share of the window's height
+constexpr float horizon = 0.78f;     // its height, as a share of the picture's height
+constexpr float skyHeight = 0.895f;  // middle of the visible sky, as a share of the window's height
 constexpr float maxStretch = 1.07f;  // a distortion that isn't noticeable
 
 }  // namespace
@@ -19,8 +19,10 @@ constexpr float maxStretch = 1.07f;  // a distortion that isn't noticeable
 Sprite* createStage(const std::string& picture, float margin) {
     Sprite* stage = Sprite::create(picture);
     const Size window = Stage::windowSize(), covered{window.width + 2 * margin, window.height + 2 * margin};
-    const float wide = covered.width / stage->size().width, high = covered.height / stage->size().height;
-    stage->setScale(std::max(wide, high / maxStretch), std::max(high, wide / maxStretch));
+    const float widthScale = covered.width / stage->size().width,
+                heightScale = covered.height / stage->size().height;
+    stage->setScale(std::max(widthScale, heightScale / maxStretch),
+                    std::max(heightScale, widthScale / maxStretch));
     stage->setAnchor(0.5f, horizon);
     stage->setPosition(Vec2{window.width / 2, covered.height * horizon - margin} -
                        Stage::safeArea().origin());

@@ -22,8 +22,8 @@ constexpr int lastReportedBattle = 25;
 
 constexpr float bossPause = 0.5f, bossEndPause = 0.2f;
 constexpr Size bossPicture{1080, 1600};
-constexpr float bossStretch = 1.2f;  // how far the picture may grow beyond a tall window's width
-constexpr float bossEyes = 1457;     // height of the boss's eyes in the picture; placed in the sky's middle
+constexpr float bossStretch = 1.2f;  // the picture may be wider than a tall window by this factor
+constexpr float bossEyes = 1457;  // height of the boss's eyes in the picture; shown in the middle of the sky
 
 constexpr float hideSeconds = 0.5f;
 constexpr float commentarySize = 28, commentaryY = 38, commentaryMargin = 20, commentaryHeight = 70,
@@ -68,13 +68,13 @@ void TurnFight::loadWinLoose(bool won) {
     FightScene::loadWinLoose(won);
 }
 
-void TurnFight::showBanner(bool shows) {
-    if (std::exchange(hasBanner, shows) == shows) return;
+void TurnFight::showAdBanner(bool shows) {
+    if (std::exchange(hasAdBanner, shows) == shows) return;
     shows ? Banner::show() : Banner::remove();
 }
 
 void TurnFight::openFight(bool withBoss, float pause, Step firstTurn) {
-    showBanner(true);
+    showAdBanner(true);
     Step begin = [firstTurn = std::move(firstTurn)] {
         playFightMusic();
         firstTurn();
@@ -87,9 +87,10 @@ void TurnFight::openFight(bool withBoss, float pause, Step firstTurn) {
 void TurnFight::loadBossBattleAnimation(Step whenFinished) {
     Skeleton* intro = Skeleton::create(skeletalAnimationRigOtherPath + "7637/7637a.json");
     const Size window = Stage::windowSize();
-    const float wide = window.width / bossPicture.width, high = window.height / bossPicture.height;
-    intro->setScale(std::clamp(high, wide, wide * bossStretch));
-    intro->setFinished([this, whenFinished = std::move(whenFinished)](Skeleton* finished) {
+    const float widthScale = window.width / bossPicture.width,
+                heightScale = window.height / bossPicture.height;
+    intro->setScale(std::clamp(heightScale, widthScale, widthScale * bossStretch));
+    intro->setFinishedCallback([this, whenFinished = std::move(whenFinished)](Skeleton* finished) {
         finished->run(sequence(delay(bossEndPause), removeSelf()));
         after(bossEndPause, whenFinished);
     });
@@ -99,13 +100,13 @@ void TurnFight::loadBossBattleAnimation(Step whenFinished) {
 }
 
 void TurnFight::endFight(bool won) {
-    showBanner(false);
+    showAdBanner(false);
     hideComentry();
     callWinLoose(won);
 }
 
 void TurnFight::onClose() {
-    showBanner(false);
+    showAdBanner(false);
     FightScene::onClose();
 }
 
@@ -121,7 +122,7 @@ void TurnFight::playDeath(FighterObjects& fighter, Step whenFinished) {
     FightEffects::loadEliminatedAnimation(*field, fighter);
     FightEffects::loadDeadAnimation(*field, fighter, std::move(whenFinished));
     if (hasShownLastBlow || std::ranges::any_of(opponentFighters, &Fighter::isAlive)) return;
-    hasShownLastBlow = true;  // one blow may kill several, but only one is shown close up
+    hasShownLastBlow = true;  // one blow may defeat several opponents, but only one death is shown close up
     FightEffects::closeUp(*field, fighter.chest());
 }
 

@@ -21,9 +21,9 @@ protected:
     void endFight(bool won);
 
     // Animates a plain hit (see PlainHit). `land` is called once, when the blow lands, and applies the
-    // damage; a target that it kills falls at once. `whenFinished` is called when everything has ended.
+    // damage; a target that is defeated falls at once. `whenFinished` is called when everything has ended.
     void playPlainHit(FighterObjects& attacker, FighterObjects& target, Step land, Step whenFinished);
-    // Animates a death; zooms in on that of the last opponent.
+    // Animates a death, and zooms in on it if no opponent is left.
     void playDeath(FighterObjects& fighter, Step whenFinished = {});
 
     virtual void loadComentry(const std::string& text);
@@ -40,9 +40,9 @@ private:
     void reportStart(const std::string& className);
     void reportEnd(bool won) const;
     void loadBossBattleAnimation(Step whenFinished);
-    void showBanner(bool shows);
+    void showAdBanner(bool shows);
 
     PlainHit plainHit{[this](float seconds, Step step) { after(seconds, std::move(step)); }};
-    std::optional<int> reportedId;  // set at the start, because the result may change it
-    bool hasBanner = false, hasShownLastBlow = false;
+    std::optional<int> reportedId;  // for the server; read at the start, because the result may change it
+    bool hasAdBanner = false, hasShownLastBlow = false;
 };

@@ -34,15 +34,16 @@ namespace {
 constexpr float sheetWidth = 640;
 constexpr Size stageSize{584, 554};
 constexpr float maxStageGrowth = 1.35f, stageShownFrom = 0.15f, frameEdge = 8;
-constexpr Vec2 underRoundCorners{4, 7};  // how far the frame with its round corners covers the stage
-// Above the stage.
+constexpr Vec2 frameOverlap{4, 7};  // how far the frame with its round corners covers the stage
+// Above the stage. `barsRise` is relative to its upper edge, `barsRight` and `levelUpX` to its middle.
 constexpr float headHeight = 88, barsRise = 46, barsRight = 284, barGap = 12, barWidth = 168, levelUpX = -205;
 constexpr Size boardSize{600, 70};
 constexpr float barsBoardWidth = 384;
-// Distance above the stage's lower edge, and distances below its upper one.
+// `idleRewardRise` is the distance above the stage's lower edge; the drops are distances below its upper
+// edge.
 constexpr float idleRewardRise = 67, progressDrop = 42, twoLinesDrop = 63;
 constexpr TextPlace progressText{{}, 36, {540, 0}};
-// Below the stage: three buttons, or banners.
+// Below the stage: three buttons, or banners. The drops are relative to its lower edge.
 constexpr float buttonsHeight = 153, bannersHeight = 413, buttonsDrop = 78, bannersDrop = 211, bannerGap = 8;
 constexpr float sideButtonX = 218, sideButtonScale = 0.76f, levelUpScale = 0.66f, sideTitleSize = 38,
                 battleTitleSize = 36, battleTitleWidth = 200;
@@ -155,7 +156,7 @@ void VRNMap::updateScoreBar() {
             ->setText(getStringFromValue(Resources::sharedManager()->amountOfResource(resource)));
 }
 
-Vec2 VRNMap::barOf(int resource) const {
+Vec2 VRNMap::resourceIconPosition(int resource) const {
     return bars.at(resource)->childByName("imgResource")->worldBox().middle();
 }
 
@@ -163,15 +164,15 @@ Vec2 VRNMap::barOf(int resource) const {
 
 void VRNMap::loadMapFight() {
     const int ground = record && record->battleInfo ? toInt(record->battleInfo->stage) : 1;
-    const Size shown{stageSize.width - 2 * underRoundCorners.x, 2 * (stageTop - underRoundCorners.y)};
+    const Size shown{stageSize.width - 2 * frameOverlap.x, 2 * (stageTop - frameOverlap.y)};
     stage = canvas->add(createStageView(ground, shown, stageShownFrom), {});
     Sprite* frame = canvas->picture(vrnMapPath + "map-auto-battle-display-frame.png");
     frame->setScale(1, 2 * (stageTop + frameEdge) / frame->size().height);
     reloadVRNMapFight();
-    const bool goesOn = record && !isCampaignWon();
-    DesignCanvas::within(*canvas, {0, stageTop - (goesOn ? progressDrop : twoLinesDrop)}, frontZ)
-        .text(goesOn ? localized("Auto Battle") + " " + std::to_string(currentBattle() - 1)
-                     : "All Battles Completed \n New Battles Coming Soon...",
+    const bool hasNextBattle = record && !isCampaignWon();
+    DesignCanvas::within(*canvas, {0, stageTop - (hasNextBattle ? progressDrop : twoLinesDrop)}, frontZ)
+        .text(hasNextBattle ? localized("Auto Battle") + " " + std::to_string(currentBattle() - 1)
+                            : "All Battles Completed \n New Battles Coming Soon...",
               progressText)
         ->setName("lblBattleCompleted");
     loadAutoRewardPanel();
@@ -322,7 +323,7 @@ void VRNMap::showWayOut() {
 void VRNMap::setGoalTutorial() {
     if (goalArrow) goalArrow->removeFromParent();
     Goal* goals = Goal::sharedManager();
-    // Ends a temporary guidance that leads elsewhere; the tutorial's step is restored.
+    // If a temporary guidance leads elsewhere, ends it and restores the tutorial's step.
     if (goals->guidedGoal && !isReachedFromHub(*goals->guidedGoal)) goals->removeGoalAssistence(false);
     if (!goals->guidedGoal) return;
     if (!isReachedFromHub(*goals->guidedGoal)) return goals->showStep(GuidanceStep::none);

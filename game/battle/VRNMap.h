@@ -1,6 +1,6 @@
 // The battle hub, opened by the HUD's battle button: the player's dragons spar in front of the next battle's
-// background, with the idle reward at their feet. Below are buttons to the battles: three at first, later a
-// banner for each mode. It keeps no state between openings, and closes before it opens another screen.
+// background, with the idle reward below them. Below are buttons to the battles: three at first, later a
+// banner for each mode. The hub keeps no state between openings, and closes before it opens another screen.
 #pragma once
 
 #include <map>
@@ -22,14 +22,15 @@ public:
     void onClose() override;
 
     void updateScoreBar();
-    Vec2 barOf(int resource) const;  // position of the coin or food icon, in world points
-    void setGoalTutorial();          // shows the arrow of a goal that can be reached from here
-    void GoalChecker();              // shows the hand of the first tutorial steps
-    void showWayOut();               // points to the close button: the tutorial continues outside
+    Vec2 resourceIconPosition(int resource) const;  // position of the coin or food icon, in world points
+    void setGoalTutorial();                         // shows the arrow of a goal that can be reached from here
+    void GoalChecker();                             // shows the hand of the first tutorial steps
+    // Points to the close button, because the tutorial continues on the island.
+    void showWayOut();
 
     // Pauses the sparring of the open hub, or resumes it unless a panel covers it.
     static void setVRNMapVisible(bool visible);
-    static bool checkGameHudChild();
+    static bool checkGameHudChild();  // whether no other panel covers the hub
 
 private:
     void loadWindow();
@@ -50,9 +51,9 @@ private:
     bool isCampaignWon() const;
     int currentBattle() const;  // the number of battles won plus one; 0 without a record
 
-    MapData::Pointer record;
+    MapData::Pointer record;  // of the first campaign
     bool hasBanners = false;
-    float stageTop = 0;  // half the stage's height; larger in tall windows
+    float stageTop = 0;  // y of the stage's upper edge on the canvas; larger in tall windows
     // Everything below the top bar, scaled to the window; the origin is the stage's centre.
     WeakPtr<DesignCanvas> canvas;
     WeakPtr<Node> stage, sparring, goalArrow;

@@ -16,21 +16,22 @@ namespace {
 
 // The first two places are the front row.
 constexpr Vec2 ownedHomes[] = {{-115, 10}, {-115, -170}, {-205, -80}}, opponentHomes[] = {{145, -85}};
-constexpr float stageEnd = 260;  // relative to the centre; a blow pushes its target slightly further
+// Distance of the stage's side edges from its centre. A blow may push its target slightly beyond them.
+constexpr float stageEnd = 260;
 constexpr float fighterSize = 0.9f, youngGrowth = 1.4f, depthStep = 50;
 constexpr float turnPause = 0.1f;
 
 // Replaces a side by random dragons, one for each place.
-void drawSide(Node& field, FighterObjects::List& side, ProductData::List dragons, std::span<const Vec2> homes,
-              float spread, bool owned) {
+void replaceSide(Node& field, FighterObjects::List& side, ProductData::List dragons,
+                 std::span<const Vec2> homes, float spread, bool owned) {
     for (const auto& fighter : side) fighter->fighterNode->removeFromParent();
     side.clear();
     for (const Vec2 home : homes) {
         if (dragons.empty()) return;
-        const auto drawn = dragons.begin() + Random::system() % dragons.size();
-        const auto& fighter = side.emplace_back(FighterObjects::create(*drawn, owned, fighterSize));
+        const auto chosen = dragons.begin() + Random::system() % dragons.size();
+        const auto& fighter = side.emplace_back(FighterObjects::create(*chosen, owned, fighterSize));
         if (fighter->ageLevel == DragonAge::young) fighter->enlarge(youngGrowth);
-        dragons.erase(drawn);
+        dragons.erase(chosen);
         fighter->home = scaled(home.x, home.y * spread);
         field.add(fighter->fighterNode.get(), fighter->home,
                   FightZ::fighters - static_cast<int>(home.y / depthStep));
@@ -52,7 +53,7 @@ bool VRNMapFight::init(float stageGrowth) {
 }
 
 float VRNMapFight::pointPairToBearingDegrees(Vec2 from, Vec2 to) {
-    const float degrees = std::atan2(to.y - from.y, to.x - from.x) / radian;
+    const float degrees = std::atan2(to.y - from.y, to.x - from.x) / radiansPerDegree;
     return degrees > 0 ? degrees : degrees + 360;
 }
 
@@ -63,14 +64,15 @@ void VRNMapFight::startMapAutoBattle() {
 }
 
 void VRNMapFight::refreshOwnedFighter() {
-    drawSide(*field, ownedFighters, ProductData::allActiveProductData(), ownedHomes, spread, true);
+    replaceSide(*field, ownedFighters, ProductData::allActiveProductData(), ownedHomes, spread, true);
 }
 
 void VRNMapFight::refreshOpponentFighter() {
-    drawSide(*field, opponentFighters, ProductData::getOpponentFighterList(), opponentHomes, spread, false);
+    replaceSide(*field, opponentFighters, ProductData::getOpponentFighterList(), opponentHomes, spread,
+                false);
 }
 
-// If one side is empty, the other just stands there.
+// If one side is empty, no fight starts.
 void VRNMapFight::refreshStartFight() {
     turns.emplace(FighterObjects::teamOf(ownedFighters), FighterObjects::teamOf(opponentFighters), false);
     if (!ownedFighters.empty() && !opponentFighters.empty())

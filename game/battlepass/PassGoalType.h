@@ -10,7 +10,7 @@ enum class PassGoalType {
     farmFood = 2002,      // amount of food
     dragonLevelUp = 2003,
     elementLevelUp = 2004,  // reported after dragonLevelUp, with the dragon's element
-    jigsawPiece = 3001,     // only free claims
+    jigsawPiece = 3001,     // only pieces claimed for free
     keyChest = 3002,
     minigameStart = 3003,
 };

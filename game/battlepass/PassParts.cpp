@@ -8,10 +8,11 @@
 namespace {
 
 constexpr TextPlace shieldNumber{{0, 2}, 22, {34, 0}}, ribbonTitle{{0, 10}, 34, {320, 0}};
+// The card with the season's dragon.
 constexpr Vec2 exclusiveAt{0, 20};
 constexpr TextPlace exclusiveWord{{0, 195}, 34, {400, 0}};
 constexpr PicturePlace exclusiveDragon{{0, 45}, 210};
-constexpr float ribbonDrop = 32;
+constexpr float ribbonDrop = 32;  // below the window's upper edge
 constexpr uint8_t dimOpacity = 190;
 
 }  // namespace

@@ -26,7 +26,7 @@ void report(const std::string& event);
 
 }  // namespace PassParts
 
-// Base of the small windows of the pass: a picture with a ribbon at its upper edge.
+// The base of the small windows of the pass: a picture with a ribbon at its upper edge.
 class PassPopUp : public StorePanel {
 public:
     // Hides the window below until this one closes.

@@ -34,10 +34,10 @@ bool RoyalPassButton::init() {
     return true;
 }
 
-// Only one arrow at a time: those of goals and of objects being placed have priority.
+// Hides the arrow while another one is shown: for a goal, or for an object that is being placed.
 void RoyalPassButton::update(float) {
-    const bool isCalm = GameApplication::sharedApplication()->gameState == IslandMode::normal;
-    if (arrow) arrow->setVisible(isCalm && !Goal::sharedManager()->guidedGoal);
+    const bool isNormalMode = GameApplication::sharedApplication()->gameState == IslandMode::normal;
+    if (arrow) arrow->setVisible(isNormalMode && !Goal::sharedManager()->guidedGoal);
 }
 
 void RoyalPassButton::showTimeLeft(int seconds) {

@@ -8,8 +8,8 @@
 namespace {
 
 constexpr TextPlace greeting{{0, 160}, 24, {520, 0}}, amountPlace{{0, -54}, 34, {180, 0}};
-constexpr Vec2 boxAt{0, 22}, besideVideoAt{-135, -145}, aloneAt{0, -145}, videoAt{115, -145};
-constexpr PicturePlace doneMark{aloneAt, 76};
+constexpr Vec2 boxAt{0, 22}, claimBesideVideoAt{-135, -145}, claimAloneAt{0, -145}, videoAt{115, -145};
+constexpr PicturePlace doneMark{claimAloneAt, 76};
 constexpr PicturePlace resourcePicture{{0, 42}, 150}, dragonPicture{boxAt, 190};
 
 // On the video's button.
@@ -22,7 +22,7 @@ bool RoyalPassClaim::init(int index, PassTrack track) {
     const auto& levels = RoyalPassManager::sharedManager()->royalPassData;
     if (index >= static_cast<int>(levels.size()) || !initWithSmallWindow()) return false;
     levelIndex = index;
-    ownTrack = track;
+    rewardTrack = track;
     reward = levels[index].reward(track);
     DesignCanvas& window =
         loadWindow(challengeRoyalPassClaimPath + "bg-royal-pass-claim.png", "CONGRATULATIONS!");
@@ -41,7 +41,7 @@ void RoyalPassClaim::loadButtons(DesignCanvas& window) {
     window.button({.name = "claim",
                    .picture = challengeRoyalPassClaimPath + "btn-claim.png",
                    .title = "Claim",
-                   .at = canDouble ? besideVideoAt : aloneAt},
+                   .at = canDouble ? claimBesideVideoAt : claimAloneAt},
                   [this] { claim(false); });
     if (!canDouble) return;
     ImageItem* video = window.button(
@@ -58,14 +58,14 @@ void RoyalPassClaim::doubleClaimCallBack() {
     RewardedVideo::show(this,
                         {.source = "RoyalPassClaim",
                          .event = "gaeCrossBreed_AdWatched",
-                         .pays = RewardedVideo::RewardTiming::onEveryClose,
+                         .rewardTiming = RewardedVideo::RewardTiming::onEveryClose,
                          .notice = {RisingNotice::largeWhite, "Connect to internet for more rewards."}},
                         [this] { claim(true); });
 }
 
 void RoyalPassClaim::claim(bool doubled) {
     RoyalPassMainPanel* panel = RoyalPassMainPanel::sharedManager();
-    if (!panel || !panel->claimReward(levelIndex, ownTrack, doubled)) return;
+    if (!panel || !panel->claimReward(levelIndex, rewardTrack, doubled)) return;
     if (doubled) amountLabel->setText("+" + std::to_string(2 * reward.value));
     buttons->removeAllChildren();
     buttons->picture(challengeRoyalPassRewardsPath + "done.png", doneMark);

@@ -1,4 +1,4 @@
-// Shows a claimable reward of the track. The player can take it, or watch a video to double coins and food.
+// Shows a claimable reward of the pass. The player can take it, or watch a video to double coins and food.
 #pragma once
 
 #include "game/battlepass/PassParts.h"
@@ -15,7 +15,7 @@ private:
     void claim(bool doubled);
 
     int levelIndex = 0;
-    PassTrack ownTrack = PassTrack::free;
+    PassTrack rewardTrack = PassTrack::free;
     PassReward reward;
     WeakPtr<DesignCanvas> buttons;
     WeakPtr<Label> amountLabel;

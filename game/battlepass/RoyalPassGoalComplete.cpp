@@ -11,8 +11,8 @@
 namespace {
 
 constexpr const char* bannerName = "passGoalBanner";
-constexpr float drop = 150;
-constexpr float lowDrop = 280;  // when the banner of a goal or daily task is above
+constexpr float bannerDrop = 150;     // below the HUD's upper edge
+constexpr float lowBannerDrop = 280;  // while the banner of a goal or daily task is shown above this one
 constexpr float slideSeconds = 0.2f, staySeconds = 3, mascotScale = 0.5f;
 constexpr Vec2 mascotAt{-150, 2}, checkAt{165, 28};
 constexpr TextPlace period{{35, 30}, 19, {170, 0}}, title{{42, -18}, 21, {290, 50}};
@@ -48,7 +48,8 @@ void RoyalPassGoalComplete::showNext() {
     canvas.text(completedGoals.front().goalTitle, title);
     completedGoals.pop_front();
 
-    setPosition(-width / 2, parent()->size().height - scaled(isPlaceTaken(*parent()) ? lowDrop : drop));
+    setPosition(-width / 2,
+                parent()->size().height - scaled(isPlaceTaken(*parent()) ? lowBannerDrop : bannerDrop));
     run(sequence(moveBy(slideSeconds, {width, 0}), delay(staySeconds), moveBy(slideSeconds, {-width, 0}),
                  call([this] { showNext(); })));
 }

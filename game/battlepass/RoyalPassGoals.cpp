@@ -21,16 +21,23 @@ constexpr float statusHeight = 190, headingHeight = 56, goalHeight = 100, listIn
                 rowWidth = 610;
 
 // The current level, relative to the middle of the tab's upper edge.
-constexpr Vec2 statusPlateAt{0, -76}, statusBarAt{0, -160}, statusBarEnd{180, 0}, rewardsApart{72, 0};
+constexpr Vec2 statusPlateAt{0, -76}, statusBarAt{0, -160};
+constexpr TextPlace plusSign{{0, -68}, 36};
+constexpr Vec2 statusBarEnd{180, 0};  // relative to the middle of the bar
+// The rewards of the current level, relative to the middle of the plate, and their contents.
+constexpr Vec2 rewardsApart{72, 0};
 constexpr PicturePlace statusPicture{{0, 14}, 72}, statusLock{{36, 36}, 26}, statusAmountPlate{{0, -34}, 84};
-constexpr TextPlace statusAmount{{0, -33}, 19, {70, 0}}, plusSign{{0, -68}, 36};
+constexpr TextPlace statusAmount{{0, -33}, 19, {70, 0}};
 constexpr Color3B lockedTint{178, 190, 181};
 
-// The card with the season's dragon.
-constexpr Vec2 exclusiveAt{-250, -84}, exclusiveUnlockAt{0, -120}, exclusiveLevelAt{-110, 135};
+// The card with the season's dragon, relative to the middle of the tab's upper edge, and its contents,
+// relative to the card's centre.
+constexpr Vec2 exclusiveAt{-250, -84};
+constexpr Vec2 exclusiveUnlockAt{0, -120}, exclusiveLevelAt{-110, 135};
 constexpr PicturePlace exclusiveLock{{110, 140}, 70};
 constexpr float exclusiveScale = 0.34f, exclusivePartScale = 2;
-// Rows.
+
+// Headings and goals, relative to the centre of their row.
 constexpr TextPlace heading{{-285, -4}, 26, {270, 0}, HAlign::left},
     refreshTime{{285, -4}, 20, {290, 0}, HAlign::right};
 constexpr Vec2 goalIconAt{-248, 2}, elementAt{-220, 20}, progressAt{212, 21}, buttonAt{212, -13};

@@ -50,5 +50,5 @@ void RoyalPassInfo::turnTo(int page) {
     sheets[page]->setVisible(true);
     pageRow->stopAllActions();
     pageRow->run(sequence(moveTo(turnSeconds, -sheets[page]->position()),
-                          call([left = sheets[1 - page]] { left->setVisible(false); })));
+                          call([otherPage = sheets[1 - page]] { otherPage->setVisible(false); })));
 }

@@ -1,4 +1,4 @@
-// Explains a reward of the track. Changes nothing.
+// Shows the kind and amount of a reward of the pass. Display only.
 #pragma once
 
 #include "game/battlepass/PassParts.h"

@@ -18,12 +18,14 @@ namespace {
 enum Tab { rewardsTab, goalsTab };
 constexpr int tabZ = 3, popUpZ = 4, flightZ = 100, flyingIcons = 10;
 
-// Relative to the middle of the upper edge.
-constexpr Vec2 ribbonAt{0, -55}, infoAt{268, -45}, seasonBoxAt{-170, -145}, watchAt{-256, -161};
+// Relative to the middle of the panel's upper edge.
+constexpr Vec2 ribbonAt{0, -55}, infoAt{268, -45}, seasonBoxAt{-170, -145}, clockAt{-256, -161};
 constexpr TextPlace seasonWords{{-170, -124}, 20, {190, 0}}, seasonTime{{-162, -161}, 22, {140, 0}};
 constexpr TextPlace coinText{{-190, -228}, 24, {140, 0}}, levelText{{-88, -228}, 26, {120, 0}, HAlign::left};
 constexpr Vec2 coinBarAt{-195, -228}, coinIconAt{-282, -228};
-constexpr float barsInset = 10, firstBarDrop = 125, barStep = 52, tabsDrop = 305, headerHeight = 335;
+// The resource bars, from the panel's upper right corner.
+constexpr float barsInset = 10, firstBarDrop = 125, barStep = 52;
+constexpr float tabsDrop = 305, headerHeight = 335;
 
 // Reports only the first claims.
 void reportClaim(int level, PassTrack track) {
@@ -42,7 +44,7 @@ void pulse(Node& icon) {
                       scaleTo(0.1f, scaled(1.15f)), scaleTo(0.125f, deviceScale())));
 }
 
-int held(int resource) {
+int ownedAmount(int resource) {
     return Resources::sharedManager()->amountOfResource(resource);
 }
 
@@ -80,7 +82,7 @@ void RoyalPassMainPanel::loadSeasonInfo(DesignCanvas& header) {
     header.picture(challengeRoyalPassPath + "bg-time-panel.png", {seasonBoxAt});
     header.text("Season Ends in:", seasonWords);
     header.picture(challengeRoyalPassPath + "bg-time-value.png", {{seasonBoxAt.x, seasonTime.at.y}});
-    header.picture(challengeRoyalPassPath + "watch.png", {watchAt});
+    header.picture(challengeRoyalPassPath + "watch.png", {clockAt});
     seasonLabel = header.darkText("", seasonTime);
     header.picture(challengeRoyalPassPath + "bg-royal-pass-score-bar.png", {coinBarAt});
     coinIcon = header.picture(challengeRoyalPassPath + "r-royal-pass-coin.png", {coinIconAt});
@@ -98,7 +100,7 @@ void RoyalPassMainPanel::loadScoreBars() {
             {resource, bar,
              std::make_unique<CountUp>(*this, "bar" + std::to_string(resource),
                                        [label](int value) { label->setText(getStringFromValue(value)); })});
-        bars.back().amount->set(held(resource));
+        bars.back().amount->set(ownedAmount(resource));
         y -= scaled(barStep);
     }
 }
@@ -121,7 +123,7 @@ void RoyalPassMainPanel::refresh() {
 }
 
 void RoyalPassMainPanel::updateScoreBar() {
-    for (const Bar& bar : bars) bar.amount->runTo(held(bar.resource));
+    for (const Bar& bar : bars) bar.amount->runTo(ownedAmount(bar.resource));
 }
 
 void RoyalPassMainPanel::updateRoyalPassCoin() {
@@ -168,7 +170,7 @@ void RoyalPassMainPanel::claimCollectedRewardResourceAnimation(int resource) {
         run(sequence(delay(ResourceFlyAnimation::flightDuration), call([&bar, icon] {
                          playSound("coinAd");
                          pulse(*icon);
-                         bar.amount->runTo(held(bar.resource));
+                         bar.amount->runTo(ownedAmount(bar.resource));
                      })));
     }
 }

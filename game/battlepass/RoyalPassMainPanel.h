@@ -1,5 +1,5 @@
 // The window of the battle pass. Above its two tabs it shows the player's resources, pass coins and the
-// season's remaining time. The tabs open their pop-ups in it. It closes when the season ends.
+// season's remaining time. Pop-ups of the tabs open inside this panel. It closes when the season ends.
 #pragma once
 
 #include <memory>
@@ -12,7 +12,7 @@
 class DesignCanvas;
 class PassPopUp;
 
-// Base of the two tabs' content.
+// The base of the two tabs' content.
 class PassTab : public Node {
 public:
     virtual void refresh() = 0;  // called when coins, claims or goals have changed
@@ -26,7 +26,7 @@ public:
 
     void refresh();
     void updateScoreBar();
-    // Claims a reward of the track and animates it. For a dragon the panel closes and the reveal opens.
+    // Claims the reward of a level and animates it. For a dragon, the panel closes and the reveal opens.
     bool claimReward(int index, PassTrack track, bool doubled);
     void showPassCoinsArriving();
 

@@ -34,7 +34,8 @@ constexpr int minute = 60, hour = 60 * minute, day = 24 * hour, unset = -1;
 
 WeakPtr<RoyalPassManager> instance;
 
-// Claims and goals are stored as entries of three numbers, "1-0-1#2-0-0"; the first is the level or goal.
+// The two values stored for a level (premium and free reward claimed) or a goal (progress, claimed). The
+// setting contains the number of each level or goal before its values: "1-0-1#2-0-0".
 struct Entry {
     int first = 0, second = 0;
 };
@@ -163,16 +164,16 @@ void RoyalPassManager::finishTutorial() {
 
 void RoyalPassManager::checkGoalComplition(PassGoalType type, int count, int product) {
     if (!instance || !instance->isSeasonRunning || count <= 0) return;
-    bool hasMoved = false;
+    bool hasProgress = false;
     for (const Period& period : periods)
         for (RoyalPassGoalData& goal : instance.get()->*period.goals) {
             if (goal.goalType != type || (product != 0 && product != goal.goalProduct) || goal.isComplete())
                 continue;
             Trade::change(goal.goalProgress) += std::min(count, goal.goalStep - goal.goalProgress);
-            hasMoved = true;
+            hasProgress = true;
             if (goal.isComplete()) Trade::afterCommit([goal] { RoyalPassGoalComplete::announce(goal); });
         }
-    if (hasMoved) instance->saveGoals();
+    if (hasProgress) instance->saveGoals();
 }
 
 bool RoyalPassManager::claimGoal(RoyalPassGoalData& goal) {
@@ -245,7 +246,7 @@ bool RoyalPassManager::setDailyWeeklyTime() {
     return isRenewed;
 }
 
-// Periods follow each other without gaps, however long the player was away.
+// The new period starts where the last one ended, even if the player was away for several periods.
 bool RoyalPassManager::renewGoals(const Period& period) {
     return Trade::write([&] {
         Settings::setInt(period.startKey,
@@ -282,7 +283,8 @@ void RoyalPassManager::showButton() {
     hudButton->showTimeLeft(seasonTimeLeft);
 }
 
-// Uses the wall clock, so that time in the background counts. A season ended by a wrong date resumes.
+// Uses the wall clock, so that time in the background counts. If a wrong date has ended the season, it
+// resumes once the date is correct.
 void RoyalPassManager::updateTimeLeft(float) {
     const bool wasRunning = isSeasonRunning;
     loadTime();

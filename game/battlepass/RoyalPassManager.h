@@ -1,6 +1,6 @@
 // Manages the battle pass: the season with the player's claims, goals and pass coins, and its remaining time.
-// The game reports progress for goals here; the panels only show it and request claims. It belongs to the
-// HUD; engine thread only.
+// The game reports progress for goals here; the panels only show it and request claims. Owned by the HUD;
+// only for the engine thread.
 //
 // The pass starts when the player reaches the required level. There is only one season, which lasts twenty
 // days.
@@ -28,12 +28,14 @@ public:
     static bool getInAppPurchaseData();  // whether the player owns the premium track
     static void setInAppPurchaseComplete();
     static bool isPassForSale();  // whether the season runs, the store is open and the pass isn't owned yet
-    // Whether the game may offer the pass unasked: not on the last day, when little time is left to use it.
+    // Whether the game may offer the pass without being asked. Not on the last day, because little time would
+    // be left to use it.
     static bool isPassOfferedUnasked();
 
-    // Each marks and grants, or pays, in one transaction. False when the claim isn't due or was already made.
+    // Each of these stores the claim together with its reward or payment, in one transaction. Returns false
+    // when the claim isn't possible yet or was already made.
     bool claimGoal(RoyalPassGoalData& goal);
-    bool claimReward(int index, PassTrack track, bool doubled);  // a dragon is shown by the reveal
+    bool claimReward(int index, PassTrack track, bool doubled);  // dragons are shown by the reveal
     bool finishLevelWithGems(int index);
     int gemsToFinish(int index) const;           // one for each missing pass coin
     static RewardQueue::Reward takeUnclaimed();  // after the season: all reached but unclaimed rewards

@@ -22,27 +22,29 @@ constexpr float confirmSeconds = 3, introductionDelay = 2.2f;
 constexpr float headerHeight = 150, levelHeight = 165, lastHeight = 450, listInset = 8, sheetOverhang = 24,
                 columnX = 164, rowWidth = 640;
 
-// The header of each column.
 constexpr float titleX = 156, titlePlateWidth = 304;
+// The header of a column, relative to its centre.
 constexpr TextPlace premiumTitle{{0, 38}, 24, {230, 0}}, freeTitle{{0, 2}, 28, {240, 0}};
 constexpr PicturePlace lockedDragon{{-85, -16}, 90}, ownDragon{{0, -16}, 90};
 constexpr Vec2 unlockAt{48, -18};
 
-// A card with its padlock, tick or button.
+// A card with its padlock, tick or button, relative to the card's centre.
 constexpr PicturePlace cardPicture{{-52, 4}, 104}, cardLock{{118, 50}, 30};
 constexpr TextPlace cardAmount{{50, 28}, 32, {116, 0}};
-constexpr Vec2 cardStateAt{50, -28}, arrowTip{-62, 0};
+constexpr Vec2 cardStateAt{50, -28};
+constexpr Vec2 arrowTip{-62, 0};  // relative to the claim button's centre
 constexpr float buttonTitleSize = 22, arrowScale = 0.42f;
 
-// Between the cards.
+// The "FINISH" button between the cards, relative to the row's centre, and its contents.
 constexpr Vec2 finishAt{0, -50}, confirmationAt{0, 26};
 constexpr PicturePlace finishGem{{-20, -7}, 24};
 constexpr TextPlace finishWord{{0, 14}, 17, {80, 0}}, finishPrice{{12, -7}, 21, {44, 0}},
     confirmation{{0, 36}, 18, {204, 60}};
 
-// The last level.
+// The last level, relative to the centre of its row.
 constexpr PicturePlace exclusiveLock{{84, -95}, 30};
-constexpr Vec2 exclusiveStateAt{0, -95}, lastBarAt{0, -175}, lastBarEnd{180, 0};
+constexpr Vec2 exclusiveStateAt{0, -95}, lastBarAt{0, -175};
+constexpr Vec2 lastBarEnd{180, 0};  // relative to the middle of the bar
 
 RoyalPassManager& pass() {
     return *RoyalPassManager::sharedManager();
@@ -66,8 +68,8 @@ std::string nameOf(const char* thing, int index, PassTrack track) {
            std::to_string(pass().royalPassData[index].level);
 }
 
-// The row's bar has the level's shield in its middle: one half is the end of the way to this level, the other
-// the start of the way to the next.
+// The row's bar has the level's shield in its middle. The part above the shield shows the second half of the
+// progress to this level, the part below it the first half of the progress to the next level.
 float rowPercentage(int index) {
     const int coins = RoyalPassManager::getRoyalPassCoin();
     return std::max(0.f, pass().percentTowards(index, coins) - 50) +

@@ -13,7 +13,7 @@ namespace {
 constexpr int largestNumber = 10'000'000;  // larger numbers mean a damaged file
 
 // A negative reward would take resources from the player.
-bool isSound(const Value& entry, const char* threshold) {
+bool isValidEntry(const Value& entry, const char* threshold) {
     const auto isWithin = [&](const char* key, int least) {
         return entry[key].asInt() >= least && entry[key].asInt() <= largestNumber;
     };
@@ -27,7 +27,7 @@ bool isSound(const Value& entry, const char* threshold) {
 std::vector<RoyalPassGoalData> readGoals(const Value& list, bool isDaily) {
     std::vector<RoyalPassGoalData> goals;
     for (const Value& goal : list.asVector())
-        if (isSound(goal, "goal_step"))
+        if (isValidEntry(goal, "goal_step"))
             goals.push_back({.goalId = goal["goalid"].asInt(),
                              .goalType = static_cast<PassGoalType>(goal["goal_type"].asInt()),
                              .goalTitle = goal["goal_title"].asText(),
@@ -45,7 +45,7 @@ RoyalPassSeason RoyalPassSeason::read(const Value& file) {
     RoyalPassSeason season;
     season.rewardProductId = file["RewardProdutId"].asInt();
     for (const Value& level : file["RoyalPassData"].asVector())
-        if (isSound(level, "pass_value"))
+        if (isValidEntry(level, "pass_value"))
             season.royalPassData.push_back(
                 {.level = level["level"].asInt(),
                  .levelName = level["level_name"].asText(),

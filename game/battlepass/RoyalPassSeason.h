@@ -38,7 +38,7 @@ struct RoyalPassGoalData {
     int goalId = 0;
     PassGoalType goalType{};
     std::string goalTitle;
-    int goalProduct = 0;  // the only element that counts; 0 when the goal names none
+    int goalProduct = 0;  // the only dragon element that counts; 0 when all count
     int goalStep = 0;     // the required number or amount
     int rewardValue = 0;  // in pass coins
     int goalProgress = 0;
@@ -50,11 +50,12 @@ struct RoyalPassSeason {
     // by number.
     static RoyalPassSeason read(const engine::Value& file);
 
-    // The index of the first level not reached with these coins, or else of the last one; -1 without levels.
+    // The index of the first level that isn't reached with these coins, or of the last level when all are
+    // reached; -1 without levels.
     int levelInProgress(int coins) const;
     // The progress from the previous level to this one, 0 to 100.
     float percentTowards(int index, int coins) const;
-    int getTotalReward(int type) const;  // total of the premium track
+    int getTotalReward(int type) const;  // total amount in the premium track
 
     int rewardProductId = 0;  // the season's own dragon
     std::vector<RoyalPassData> royalPassData;

@@ -19,6 +19,7 @@ constexpr Vec2 cardAt{0, 178}, starsAt{0, 302}, dragonFoot{0, 66};
 constexpr float dragonScale = 0.98f;
 constexpr TextPlace exclusiveWords{{0, 30}, 26, {300, 0}}, promise{{0, -34}, 23, {500, 76}};
 
+// The total amounts of the premium rewards, and the contents of each cell.
 constexpr std::pair<int, Vec2> totals[] = {
     {PassReward::coins, {-164, -144}}, {PassReward::food, {0, -144}}, {PassReward::gems, {164, -144}}};
 constexpr PicturePlace totalIcon{{0, 18}, 92};

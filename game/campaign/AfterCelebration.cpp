@@ -9,7 +9,7 @@
 namespace {
 
 constexpr const char* timerName = "celebration";
-constexpr float glanceSeconds = 0.1f;
+constexpr float checkInterval = 0.1f;
 
 bool isResultShown() {
     return FightWinLoose::sharedManager() || LevelUpShow::sharedManager();
@@ -23,11 +23,12 @@ bool hasChests() {
 }  // namespace
 
 void afterCelebration(Node& node, std::function<void()> enter) {
-    // Delayed, because a victory is reported while the result screen is still being created.
-    const auto look = [&node, enter = std::move(enter)](float) {
+    // The first check is delayed, because a victory is reported while the result screen is still being
+    // created.
+    const auto enterIfOver = [&node, enter = std::move(enter)](float) {
         if (isResultShown() || (node.name() != comingChestsName && hasChests())) return;
         node.unschedule(timerName);
         enter();
     };
-    node.schedule(timerName, look, glanceSeconds);
+    node.schedule(timerName, enterIfOver, checkInterval);
 }

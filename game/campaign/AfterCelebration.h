@@ -11,6 +11,6 @@ class Node;
 // `enter` is called once, while the node is in the scene.
 void afterCelebration(engine::Node& node, std::function<void()> enter);
 
-// The chests themselves wait only for result and level-up. Until they open, the HUD has a child with this
-// name, for which everything else waits.
+// Name of a child that the HUD has until the victory's chests open. Everything else waits for them; the
+// chests wait only for the result and the level-up.
 inline constexpr const char* comingChestsName = "comingChests";

@@ -20,8 +20,9 @@ constexpr float barOverlap = 35;         // the land extends below the ragged ed
 constexpr Vec2 staminaPlace{-126, -16};  // relative to the upper right corner, beside the title
 constexpr float staminaSize = 0.62f;
 
-// In the points of the land.
+// Relative to the centre of a button on the land.
 constexpr float numberSize = 32, numberWidth = 54, numberRise = 3;
+// The "Fight" button and the chest, relative to the battle's button.
 constexpr float fightDrop = 66, fightScale = 0.85f, fightTitleSize = 35, fightTitleWidth = 150;
 constexpr float chestScale = 0.75f, chestRise = 72, chestSwell = 1.25f, glowScale = 0.9f;
 

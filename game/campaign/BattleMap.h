@@ -1,8 +1,8 @@
 // The base of the maps of the campaigns and the tower: a land of two pictures, one above the other, that
 // scrolls under a top bar, and at some battles a chest for watching a video.
 //
-// Everything on the land is positioned in points of a picture 640 wide and scaled with it, so that buttons
-// stay on the painted road in every window.
+// Everything on the land is positioned relative to its lower left corner, as if the pictures were 640 wide,
+// and scaled with them, so that buttons stay on the painted road in every window.
 #pragma once
 
 #include "engine/widget/ScrollView.h"
@@ -27,7 +27,8 @@ protected:
     void loadLand(const std::string& lowerPicture, const std::string& upperPicture);
     void loadHealthBar();
     float pictureHeight() const { return land->size().height / 2; }
-    // Scrolls this height of the land to the middle of the view; `speed` in points per second.
+    // Scrolls to the part of the land at `height`, which then is in the middle of the view. `speed` is in
+    // points per second.
     void scrollTo(float height, float speed);
 
     ScrollableButton* addLandButton(std::string_view name, std::string_view picture, Vec2 place,
@@ -43,7 +44,7 @@ protected:
 
 private:
     void chestAdsCallBack(const Chest& chest);
-    // Marks the chest as taken, even if the map has been closed meanwhile.
+    // Marks the chest as taken, even if the map has been closed in the meantime.
     static void ChestAdsDelegateCallBack(const char* stateKey, WeakPtr<Node> button);
 
     WeakPtr<ScrollView> scrollView;

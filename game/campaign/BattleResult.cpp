@@ -36,7 +36,7 @@ constexpr Tally tallies[] = {
     {BattleType::Tower, PassGoalType::towerWin, {}, {}},
 };
 
-// The first five victories, then the 10th, 15th and 20th.
+// True for the first five victories, then for the 10th, 15th and 20th.
 bool isReported(int victory) {
     return victory <= 5 || (victory <= 20 && victory % 5 == 0);
 }
@@ -52,7 +52,8 @@ void countVictory(const Tally& tally) {
     });
 }
 
-// Stores a victory in the first campaign. Returns the kind of the rescued dragon, 0 when none.
+// Stores a victory in the first campaign, despite the number in the function's name. Returns the kind of the
+// rescued dragon, 0 when none.
 int updateBattleCampaign2(MapData& fought) {
     const int battle = fought.currentBattleId();
     const bool isFirstVictory = fought.myBattle && fought.myBattle->is_claim == 0;
@@ -63,7 +64,7 @@ int updateBattleCampaign2(MapData& fought) {
     }
     PiggyBankManager::addGemsInPiggyBankGems(piggyBankGems, PiggyBankRewardType::battleWin);
     CampaignProgress::updateBattleCampaign(fought);
-    // In the same transaction, because a won battle can't be repeated for its goal.
+    // Reported in the same transaction, because a won battle can't be repeated for its goal.
     Goal::checkGoalCompletion(GoalType::winBattle, std::to_string(battle));
     return rescuedKind;
 }

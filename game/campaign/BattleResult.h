@@ -25,6 +25,6 @@ struct BattleResult {
     std::function<void(bool won)> storeBossResult{};  // only for fight challenges
 
     // Valid after storeVictory.
-    int rescuedKind = 0;          // kind of the rescued dragon, now in the RewardQueue; 0 none
+    int rescuedKind = 0;          // kind of the rescued dragon, now in the RewardQueue; 0 if none
     bool winsTournament = false;  // the prize dragon is in the RewardQueue, and the reward is already paid
 };

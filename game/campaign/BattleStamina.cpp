@@ -14,7 +14,8 @@ namespace {
 const char* const pointsKey = "battle-healthlife";
 const char* const refillTimeKey = "battle-healthrefilltime";
 
-struct Regained {
+// The stamina including the points regained by now.
+struct CurrentStamina {
     int points = 0;
     int waited = 0;  // seconds already waited for the next point
 };
@@ -23,16 +24,16 @@ int refillSeconds() {
     return GameApplication::sharedApplication()->staminaRefillSeconds;
 }
 
-Regained regainedByNow() {
+CurrentStamina currentStamina() {
     const int points = BattleStamina::getHealthLife(), most = BattleStamina::getPuzzleTotalLife();
     if (points >= most) return {points, 0};
     const int passed = secondsSince(BattleStamina::getLastTimeHealthRefill());
-    const int regained = points + passed / refillSeconds();
-    return regained >= most ? Regained{most, 0} : Regained{regained, passed % refillSeconds()};
+    const int total = points + passed / refillSeconds();
+    return total >= most ? CurrentStamina{most, 0} : CurrentStamina{total, passed % refillSeconds()};
 }
 
-// In one transaction: a new time without the new points would lose them.
-void store(Regained state) {
+// Uses one transaction, because storing only the new time would lose the regained points.
+void store(CurrentStamina state) {
     (void)Trade::write([state] {
         BattleStamina::setLastTimeHealthRefill(nowMinus(state.waited));
         BattleStamina::setHealthLife(state.points);
@@ -43,13 +44,13 @@ void store(Regained state) {
 
 void BattleStamina::healthBarTimeSet() {
     const bool isNew = getLastTimeHealthRefill() == 0;
-    const Regained state =
-        isNew ? Regained{GameApplication::sharedApplication()->startStamina, 0} : regainedByNow();
+    const CurrentStamina state =
+        isNew ? CurrentStamina{GameApplication::sharedApplication()->startStamina, 0} : currentStamina();
     store(state);
 }
 
 BattleStamina::Reading BattleStamina::read() {
-    const Regained state = regainedByNow();
+    const CurrentStamina state = currentStamina();
     if (state.points != getHealthLife()) store(state);
     return {state.points, state.points >= getPuzzleTotalLife() ? 0 : refillSeconds() - state.waited};
 }
@@ -93,7 +94,7 @@ void BattleStamina::refill() {
 }
 
 void BattleStamina::setRefillTimeNotification() {
-    const Regained state = regainedByNow();
+    const CurrentStamina state = currentStamina();
     const int seconds = (getPuzzleTotalLife() - state.points) * refillSeconds() - state.waited;
     if (seconds < 1) return;
     LocalNotificationManager::addNewNotification(NotificationId::stamina, seconds);

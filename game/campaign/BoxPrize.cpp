@@ -18,19 +18,20 @@ int BoxPrize::getFirstRewardResourceType(int prize) {
     return roll <= chances[prize].coins + chances[prize].food ? ResourceId::foods : ResourceId::bucks;
 }
 
-BoxPrize::Three BoxPrize::draw(const ResourceList& battleReward, int level) {
+BoxPrize::Three BoxPrize::randomPrizes(const ResourceList& battleReward, int level) {
     std::optional<int> food;
     for (const auto& [resource, amount] : battleReward)
         if (resource == ResourceId::foods) food = amount;
-    const auto goods = [&](int resource, int timesFood) {
+    const auto coinsOrFood = [&](int resource, int timesFood) {
         return BoxPrize{resource, food ? *food * timesFood : between(10, 20) * level};
     };
     const auto gems = [](int least, int most) { return BoxPrize{ResourceId::bucks, between(least, most)}; };
 
     Three prizes;
     const int small = getFirstRewardResourceType(0), middling = getFirstRewardResourceType(1);
-    prizes[0] = small == ResourceId::bucks ? gems(1, 3) : goods(small, small == ResourceId::coins ? 5 : 1);
-    prizes[1] = middling == ResourceId::bucks ? gems(3, 5) : goods(middling, 2);
+    prizes[0] =
+        small == ResourceId::bucks ? gems(1, 3) : coinsOrFood(small, small == ResourceId::coins ? 5 : 1);
+    prizes[1] = middling == ResourceId::bucks ? gems(3, 5) : coinsOrFood(middling, 2);
     prizes[2] = prizes[1].type == ResourceId::bucks ? gems(10, 13) : gems(12, 15);
 
     // Deliberately not a fair shuffle: in five of six cases the small prize stays first.

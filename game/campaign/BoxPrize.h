@@ -9,10 +9,10 @@ struct BoxPrize {
     using Three = std::array<BoxPrize, 3>;
     enum class State { closed, collected, missed };
 
-    // A small, a medium and a large prize in random order. Amounts of coins and food depend on the food in
-    // the battle's reward or, without any, on the player's level.
-    static Three draw(const ResourceList& battleReward, int level);
-    // A random resource for the small (0), medium (1) or large (2) prize.
+    // Returns a small, a medium and a large prize in random order. Amounts of coins and food depend on the
+    // food in the battle's reward or, without any, on the player's level.
+    static Three randomPrizes(const ResourceList& battleReward, int level);
+    // Returns a random resource for the small (0), medium (1) or large (2) prize.
     static int getFirstRewardResourceType(int prize);
 
     int type = 0;  // a resource

@@ -22,11 +22,12 @@
 namespace {
 
 constexpr int chestCount = 3;
+// Relative to the centre of the result screen's layout.
 constexpr float chestDistance = 205, chestDrop = 30;
 constexpr TextPlace titleText{{0, -165}, 32, {600, 0}}, hintText{{0, -250}, 28, {580, 80}};
 constexpr Vec2 openAllPlace{0, -250};
 constexpr float openAllScale = 1.25f;
-constexpr Color4B hintColor{250, 160, 10}, missedColor{255, 90, 80}, greenLine{7, 81, 1};
+constexpr Color4B hintColor{250, 160, 10}, missedColor{255, 90, 80}, greenOutline{7, 81, 1};
 constexpr RisingNotice::Look noVideoLook{{255, 255, 0}, 30, -60, 250};
 
 // Relative to the centre of a pedestal.
@@ -40,9 +41,9 @@ constexpr uint8_t blinkOpacity = 128;
 
 constexpr float openingSeconds = 0.5f, barRefreshDelay = 1.3f;
 constexpr int iconsInFlight = 10, flightZ = 100;
-constexpr int levelsApart = 4;
+constexpr int levelsBetweenGames = 4;
 
-// Names of the game and its steps in reports.
+// Names of the game's analytics events, and of the sources of its videos and gems.
 struct Names {
     const char *chestOpened, *videoAsked, *videoShown, *videoSource, *gemsEarned;
 };
@@ -81,14 +82,14 @@ bool BoxRewardGame::canShowCampaignBattleBoxReward(const FightWinLoose& screen) 
     const int reached = PlayerState::currentUser->level + 1;
     return screen.adsType != ResultAds::interstitialsOnly &&
            TagManager::getPGBoardInCampaignBattleType() == ResultAds::campaignChests &&
-           reached >= TagManager::getAdStartBattleLevel() && reached % levelsApart == 1;
+           reached >= TagManager::getAdStartBattleLevel() && reached % levelsBetweenGames == 1;
 }
 
 bool BoxRewardGame::init(FightWinLoose& ofScreen) {
     if (!Node::init()) return false;
     setName("BoxRewardGame");
     screen = &ofScreen;
-    boxPrizes = BoxPrize::draw(screen->result.reward, PlayerState::currentUser->level);
+    boxPrizes = BoxPrize::randomPrizes(screen->result.reward, PlayerState::currentUser->level);
     loadBoxRewardBestPrize();
     return true;
 }
@@ -114,7 +115,7 @@ void BoxRewardGame::loadBoxRewardWatchAdsButton() {
                                      .icon = buttonAdsLoadingPath + "icon-ads-video.png"});
     button->setName("open-all");
     button->setScale(openAllScale);
-    PanelTexts::addLabelOutline(button->titleLabel.get(), greenLine);
+    PanelTexts::addLabelOutline(button->titleLabel.get(), greenOutline);
     openAllMenu = invitation->add(Menu::create({button}), openAllPlace);
 }
 
@@ -152,11 +153,11 @@ void BoxRewardGame::loadOpenedChest(int chest) {
 
 // The chosen chest always contains the first prize.
 void BoxRewardGame::boxRewardItemsCallback(int chest) {
-    BoxPrize::Three dealt = boxPrizes;
-    std::rotate(dealt.begin(), dealt.begin() + 1, dealt.begin() + chest + 1);
-    for (BoxPrize& prize : dealt) prize.state = BoxPrize::State::missed;
-    dealt[chest].state = BoxPrize::State::collected;
-    boxRewardItemsClaimed(dealt);
+    BoxPrize::Three chestPrizes = boxPrizes;
+    std::rotate(chestPrizes.begin(), chestPrizes.begin() + 1, chestPrizes.begin() + chest + 1);
+    for (BoxPrize& prize : chestPrizes) prize.state = BoxPrize::State::missed;
+    chestPrizes[chest].state = BoxPrize::State::collected;
+    boxRewardItemsClaimed(chestPrizes);
 }
 
 void BoxRewardGame::boxRewardWatchAds() {
@@ -166,25 +167,25 @@ void BoxRewardGame::boxRewardWatchAds() {
     const auto shown = RewardedVideo::show(
         screen.get(), {.source = names.videoSource, .event = names.videoShown, .notice = {noVideoLook}},
         screen->offers->awaitReward([this] {
-            BoxPrize::Three dealt = boxPrizes;
-            for (BoxPrize& prize : dealt) prize.state = BoxPrize::State::collected;
-            boxRewardItemsClaimed(dealt);
+            BoxPrize::Three chestPrizes = boxPrizes;
+            for (BoxPrize& prize : chestPrizes) prize.state = BoxPrize::State::collected;
+            boxRewardItemsClaimed(chestPrizes);
         }));
     if (shown == RewardedVideo::Shown::video) openAllMenu->setVisible(false);
 }
 
-void BoxRewardGame::boxRewardItemsClaimed(const BoxPrize::Three& dealt) {
+void BoxRewardGame::boxRewardItemsClaimed(const BoxPrize::Three& chestPrizes) {
     if (isPaid || screen->isClaimed()) return;
     isPaid = Trade::write([&] {
         UnclaimedReward::discard();
-        return std::ranges::all_of(dealt, [this](const BoxPrize& prize) {
+        return std::ranges::all_of(chestPrizes, [this](const BoxPrize& prize) {
             const std::string earnedAs = prize.type == ResourceId::bucks ? namesOf(*screen).gemsEarned : "";
             return prize.state != BoxPrize::State::collected ||
                    Trade::grant(prize.type, prize.amount, {earnedAs});
         });
     });
     if (!isPaid) return;
-    boxSlots = dealt;
+    boxSlots = chestPrizes;
     if (openAllMenu) openAllMenu->setVisible(false);
     playPuzzleSound("tap-reward.mp3");
     playPuzzleSound("box-open.mp3");
@@ -212,7 +213,7 @@ void BoxRewardGame::showPrizes() {
         const Vec2 place = getItemPosition(chest);
         if (prize.state == BoxPrize::State::collected)
             addChild(ResourceFlyAnimation::create(prize.type, iconsInFlight, screen->place(place.x, place.y),
-                                                  screen->barOf(prize.type)),
+                                                  screen->resourceIconPosition(prize.type)),
                      flightZ);
     }
 }

@@ -27,13 +27,13 @@ private:
 
     void boxRewardItemsCallback(int chest);
     void boxRewardWatchAds();
-    void boxRewardItemsClaimed(const BoxPrize::Three& dealt);
+    void boxRewardItemsClaimed(const BoxPrize::Three& chestPrizes);
     void showOpening(int chest);
     void showPrizes();
 
     WeakPtr<FightWinLoose> screen;
     BoxPrize::Three boxPrizes;  // the first one goes into the chosen chest
-    BoxPrize::Three boxSlots;   // for each chest, from the right
+    BoxPrize::Three boxSlots;   // the prize in each chest; the first chest is on the right
     bool isPaid = false;
     WeakPtr<DesignCanvas> canvas, invitation, chests;
     WeakPtr<Node> openAllMenu;

@@ -80,6 +80,7 @@ void CampaignMap::loadPictures(const Look& look) {
 Vec2 CampaignMap::placeOf(int index) const {
     const auto parts = componentsSeparatedByString(record->battleInfos[index].position, ",");
     if (parts.size() != 2) return {};
+    // The column contains y before x, relative to the lower left corner of the battle's picture.
     const int picturesBelow = index / battlesOnAPicture;
     return {static_cast<float>(toInt(parts[1])),
             static_cast<float>(toInt(parts[0])) + pictureHeight() * picturesBelow};
@@ -99,12 +100,14 @@ void CampaignMap::loadAllBattles(bool revealsCurrent) {
 ScrollableButton* CampaignMap::addBattleButton(int index, bool looksOpen) {
     const DBBattleInfo& battle = record->battleInfos[index];
     const bool isWon = looksOpen && record->myBattles[index].is_claim != 0;
-    const bool isGate = battle.isBoss() && !isWon;
-    const std::string_view picture = isGate ? (looksOpen ? "boss-battle-played" : "boss-battle-locked")
-                                            : (looksOpen ? "play-normal" : "locked");
+    const bool isUndefeatedBoss = battle.isBoss() && !isWon;
+    const std::string_view picture = isUndefeatedBoss
+                                         ? (looksOpen ? "boss-battle-played" : "boss-battle-locked")
+                                         : (looksOpen ? "play-normal" : "locked");
     ScrollableButton* button = addLandButton(
         "battle-" + std::to_string(battle.number()), buttonPicture(picture), placeOf(index),
-        [this, index] { battleCallBack(index); }, looksOpen && !isGate ? buttonPicture("play-selected") : "");
+        [this, index] { battleCallBack(index); },
+        looksOpen && !isUndefeatedBoss ? buttonPicture("play-selected") : "");
     if (looksOpen) addNumber(*button, numberOf(battle));
     return button;
 }
@@ -143,7 +146,7 @@ void CampaignMap::unlockNewBattle(ScrollableButton& button, ScrollableButton& fi
     });
 }
 
-// A child of the button, so that both scale up together when the battle is revealed.
+// The arrow is a child of the button, so that both scale up together when the battle is revealed.
 void CampaignMap::showArrowSprite(int index, Node& fightButton) {
     Goal* goals = Goal::sharedManager();
     if (!goals->guidedGoal) return;

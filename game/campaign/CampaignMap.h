@@ -10,20 +10,20 @@ class CampaignMap : public BattleMap {
 protected:
     struct Look {
         std::string topBar, cross;
-        std::string pictures, smallPictures;  // folders; the second is for weak devices
+        std::string pictures, smallPictures;  // folders; `smallPictures` is for weak devices
     };
     bool initWithCampaign(BattleType campaign, const Look& look);
 
-    virtual void startBattle() = 0;              // the selected battle of `record`
+    virtual void startBattle() = 0;              // starts the selected battle of `record`
     virtual void startAnyBattle(int index) = 0;  // for testers
     virtual void battleCallBack(int index);
     virtual std::string numberOf(const DBBattleInfo& battle) const = 0;
     // Adds decorations to the current battle.
     virtual void decorateCurrent(int index, Node& fightButton) = 0;
 
-    Vec2 placeOf(int index) const;
+    Vec2 placeOf(int index) const;  // position of a battle on the land
 
-    MapData::Pointer record;
+    MapData::Pointer record;  // the campaign's current map
 
 private:
     void loadPictures(const Look& look);

@@ -10,10 +10,11 @@
 class MapData;
 
 struct CampaignProgress {
-    // Both use the record's selected battle.
+    // Both store a victory in the selected battle of `fought`.
     static void updateBattleCampaign(MapData& fought);
     static void updateBattleCampaign2Data(MapData& fought);
 
-    // The index of the battle unlocked by the last victory, for the map's animation. Returned only once.
+    // Returns the index of the battle unlocked by the last victory, for the map's animation, and empty from
+    // the second call on.
     static std::optional<int> takeNewlyUnlocked(BattleType campaign);
 };

@@ -15,14 +15,15 @@ namespace {
 
 using CallFrom = ChestAdsPopUp::CallFrom;
 
+// Relative to the window's centre.
 constexpr Vec2 chestPlace{-140, -5}, claimPlace{-140, -128}, boxPlace{138, -20};
 constexpr float chestScale = 1.35f, chestSwell = 1.1f, glowWidth = 240, boxScale = 0.98f;
 constexpr TextPlace warningText{{-132, 100}, 24, {226, 64}};
 constexpr TextPlace claimText{{140, 43}, 32, {150, 0}};  // on the claim button
 // Relative to the centre of the box.
-constexpr float sureBarY = 118, possibleBarY = -8, headingSize = 24, headingWidth = 210;
-constexpr PicturePlace sureIcon{{-78, 56}, 64};
-constexpr TextPlace sureText{{-36, 56}, 34, {155, 0}, HAlign::left};
+constexpr float guaranteedBarY = 118, possibleBarY = -8, headingSize = 24, headingWidth = 210;
+constexpr PicturePlace guaranteedIcon{{-78, 56}, 64};
+constexpr TextPlace guaranteedText{{-36, 56}, 34, {155, 0}, HAlign::left};
 constexpr float possibleStep = 80, possibleIconY = -64, possibleIconWidth = 54, possibleTextY = -114,
                 possibleSize = 28;
 
@@ -33,7 +34,7 @@ struct Chance {
 };
 
 struct Prizes {
-    int sureGems;  // if none of the chances applies
+    int guaranteedGems;  // paid if none of the chances applies
     std::array<Chance, 3> chances;
 };
 constexpr Prizes usualPrizes{8, {{{10, 20}, {15, 10}, {50, 1}}}},
@@ -104,12 +105,12 @@ void ChestAdsPopUp::loadRewardInfo() {
         box.picture(fightMapDesignPath + bar, {{0, y}});
         box.text(text, {{0, y}, headingSize, {headingWidth, 0}});
     };
-    addHeading("Guaranteed", "chest-ads-rewards-bar-2.png", sureBarY);
+    addHeading("Guaranteed", "chest-ads-rewards-bar-2.png", guaranteedBarY);
     addHeading("Possible", "chest-ads-rewards-bar-1.png", possibleBarY);
 
     const Prizes& prizes = termsOf(callFrom).prizes;
-    box.picture(pictureOf(ResourceId::bucks), sureIcon);
-    box.text(localized("%@ Gems", prizes.sureGems), sureText);
+    box.picture(pictureOf(ResourceId::bucks), guaranteedIcon);
+    box.text(localized("%@ Gems", prizes.guaranteedGems), guaranteedText);
     float x = -possibleStep;
     for (const Chance& chance : prizes.chances) {
         box.picture(pictureOf(ResourceId::bucks), {{x, possibleIconY}, possibleIconWidth});
@@ -143,7 +144,7 @@ void ChestAdsPopUp::btnAdsCallback() {
 int ChestAdsPopUp::getChestAdsRewardValue(CallFrom from, int roll) {
     for (const Chance& chance : termsOf(from).prizes.chances)
         if ((roll -= chance.percent) <= 0) return chance.gems;
-    return termsOf(from).prizes.sureGems;
+    return termsOf(from).prizes.guaranteedGems;
 }
 
 void ChestAdsPopUp::pay(const std::string& event) {

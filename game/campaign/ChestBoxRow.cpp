@@ -27,14 +27,19 @@ constexpr Reports reports[] = {
     {"ChestPopUp_Minigame", "ChestPopUp_FreeOpen_Minigame", "ChestPopUp_Minigame_AdsWatchClicked",
      "ChestPopUp_Minigame_AdsWatched"}};
 
-constexpr Vec2 prizeOnBar{100, 0}, captionOnBar{-45, 0}, belowBox{0, -22};
+constexpr Vec2 prizeOnBar{100, 0}, captionOnBar{-45, 0};  // relative to the centre of the "Best Prize" bar
+constexpr Vec2 belowBox{0, -22};                          // relative to the middle of a box's lower edge
 constexpr float boxDistance = 180, boxScale = 0.95f, waveStep = 0.08f;
 constexpr float openingSeconds = 0.5f, fadeSeconds = 0.15f;
 constexpr float breathSeconds = 0.4f, breathScale = 1.1f, breathPause = 2;
+// Relative to a box's centre.
 constexpr Vec2 standOffset{0, 10}, shutBoxOffset{0, 10};
-constexpr PicturePlace bestIcon{{-22, 0}, 36}, prizeIcon{{0, 18}, 96};
-constexpr TextPlace bestAmount{{18, 0}, 26}, prizeAmount{{0, -45}, 40, {150, 0}};
-constexpr int openingFeel = 3;
+constexpr PicturePlace prizeIcon{{0, 18}, 96};
+constexpr TextPlace prizeAmount{{0, -45}, 40, {150, 0}};
+// The best prize, relative to its own centre.
+constexpr PicturePlace bestIcon{{-22, 0}, 36};
+constexpr TextPlace bestAmount{{18, 0}, 26};
+constexpr int openingHaptic = 3;
 
 Vec2 getItemPosition(int box) {
     return {static_cast<float>(1 - box) * boxDistance, 0};
@@ -63,8 +68,8 @@ bool ChestBoxRow::init(CallFrom from, int score, Look pictures, Opened opened) {
     look = std::move(pictures);
     whenOpened = std::move(opened);
     const int level = PlayerState::currentUser->level;
-    boxRewards =
-        from == CallFrom::ballJump ? ChestPrize::drawForBallGame(level, score) : ChestPrize::drawUsual(level);
+    boxRewards = from == CallFrom::ballJump ? ChestPrize::randomBallGamePrizes(level, score)
+                                            : ChestPrize::randomUsualPrizes(level);
     loadAllItems();
     return Node::init();
 }
@@ -155,7 +160,7 @@ void ChestBoxRow::itemsClaimed(int box) {
 }
 
 void ChestBoxRow::showOpening(int box) {
-    FeedbackHelper::giveHapticFeedback(openingFeel);
+    FeedbackHelper::giveHapticFeedback(openingHaptic);
     boxTapEnabled = false;
     Sprite& icon = *lockIcons[box];
     icon.setPicture(look.openBox);

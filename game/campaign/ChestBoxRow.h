@@ -20,7 +20,7 @@ public:
         std::string slot, shutBox, openBox, glow{}, stand{};
         MenuAdsLoading::Look videoButton{};
     };
-    // Called when a box shows its prize, with the box's position in world points.
+    // Called when a box shows its prize, with the box's position in the window.
     using Opened = std::function<void(const ChestPrize&, Vec2)>;
 
     // `score` is only for the ball game.

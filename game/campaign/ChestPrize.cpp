@@ -10,7 +10,7 @@ namespace {
 using engine::Random::between;
 
 constexpr int weightingDraws = 101;
-constexpr int lastNumberOf[] = {80, 95, 100};  // end of each prize's range in a draw from 1 to 101
+constexpr int lastNumberOfPrize[] = {80, 95, 100};  // a prize is chosen by random numbers up to this one
 constexpr int minScoreForGems = 10, coinsPercent = 67;
 
 ChestPrize coins(int level) {
@@ -26,7 +26,7 @@ ChestPrize::Three weighted(ChestPrize first, ChestPrize second) {
     for (int draw = 0; draw < weightingDraws; ++draw) {
         const int number = between(1, weightingDraws);
         size_t prize = 0;
-        while (prize < prizes.size() && number > lastNumberOf[prize]) ++prize;
+        while (prize < prizes.size() && number > lastNumberOfPrize[prize]) ++prize;
         if (prize < prizes.size()) ++prizes[prize].drawCount;
     }
     ChestPrize::sortByDrawCount(prizes);
@@ -35,13 +35,13 @@ ChestPrize::Three weighted(ChestPrize first, ChestPrize second) {
 
 }  // namespace
 
-ChestPrize::Three ChestPrize::drawUsual(int playerLevel) {
+ChestPrize::Three ChestPrize::randomUsualPrizes(int playerLevel) {
     const bool foodFirst = between(1, 100) > 50;
     const ChestPrize first = foodFirst ? food(playerLevel) : coins(playerLevel);
     return weighted(first, foodFirst ? coins(playerLevel) : food(playerLevel));
 }
 
-ChestPrize::Three ChestPrize::drawForBallGame(int playerLevel, int score) {
+ChestPrize::Three ChestPrize::randomBallGamePrizes(int playerLevel, int score) {
     const bool gemsFirst = score >= minScoreForGems && between(1, 100) > coinsPercent;
     const ChestPrize first = gemsFirst ? ChestPrize{ResourceId::bucks, between(1, 3)} : coins(playerLevel);
     return weighted(first, {ResourceId::bucks, between(3, 5)});

@@ -11,7 +11,7 @@ struct ChestPrize {
     int drawCount = 0;  // how often it was chosen in the random draws that determine the order
 
     // In order of payment: usually the small one first and the best one last.
-    static Three drawUsual(int playerLevel);
-    static Three drawForBallGame(int playerLevel, int score);
+    static Three randomUsualPrizes(int playerLevel);
+    static Three randomBallGamePrizes(int playerLevel, int score);
     static void sortByDrawCount(Three& prizes);
 };

@@ -12,7 +12,8 @@
 class ChooseTeamSlot : public Node {
 public:
     using Row = std::vector<WeakPtr<ChooseTeamSlot>>;
-    using MakeFigure = std::function<Node*(ProductData& dragon)>;  // its origin is placed at the slot's
+    // Creates a dragon's figure, whose origin is then placed at the slot's origin.
+    using MakeFigure = std::function<Node*(ProductData& dragon)>;
 
     static ChooseTeamSlot* create(MakeFigure maker) { return make<ChooseTeamSlot>(std::move(maker)); }
     bool init(MakeFigure maker);
@@ -21,7 +22,7 @@ public:
     static void showTeam(const Row& slots, const ChosenTeam& team);
     // Null empties the slot. A dragon that is already shown keeps its figure, so its animation continues.
     void setProductData(const ProductData::Pointer& dragon);
-    void showSlotInfo(std::string_view text);  // a text that rises from the slot
+    void showSlotInfo(std::string_view text);  // shows a text that rises from the slot
 
 private:
     MakeFigure makeFigure;

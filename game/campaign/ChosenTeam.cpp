@@ -14,17 +14,17 @@ constexpr size_t frontRowSize = 2;
 
 ChosenTeam::ChosenTeam(BattleType mode)
     : key(static_cast<int>(mode)), members(TagManager::maxFighterInTeam(key)) {
-    ProductData::List crowded;
+    ProductData::List displaced;  // dragons whose saved place is already occupied
     for (const ProductData::Pointer& dragon : ProductData::getFighterList(key)) {
         const size_t place = dragon->myFighter.getFighterOrder(key) - 1;
         if (place >= members.size())
             dragon->myFighter.removeFighterFromTeam(key);
         else if (members[place])
-            crowded.push_back(dragon);
+            displaced.push_back(dragon);
         else
             members[place] = dragon;
     }
-    for (const ProductData::Pointer& dragon : crowded) {
+    for (const ProductData::Pointer& dragon : displaced) {
         dragon->myFighter.removeFighterFromTeam(key);
         add(dragon);
     }

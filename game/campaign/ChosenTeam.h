@@ -9,7 +9,7 @@ class ChosenTeam {
 public:
     static constexpr size_t minToFight = 2;
 
-    // Removes dragons from places that no longer exist in this mode.
+    // Loads the saved team, and removes dragons from places that no longer exist in this mode.
     explicit ChosenTeam(BattleType mode);
 
     const ProductData::List& places() const { return members; }  // null for empty places
@@ -18,7 +18,8 @@ public:
     bool canFight() const;
     // Indices of the two places that form the front row: occupied ones first, then the next to be filled.
     std::vector<size_t> frontRow() const;
-    int findSlotNo(const ProductData::Pointer& dragon) const;  // its index, or 0 when it isn't in the team
+    // Returns the index of the dragon's place, or 0 when it isn't in the team.
+    int findSlotNo(const ProductData::Pointer& dragon) const;
 
     // Uses the first empty place; does nothing when the team is full.
     void add(const ProductData::Pointer& dragon);
@@ -27,7 +28,8 @@ public:
     // Shows a message when there are too few dragons.
     bool checkCanFight() const;
 
-    // The player's dragons for the list of cards, sorted by ProductData::sortAllProductData. Element 0: all.
+    // The player's dragons for the list of cards, sorted by ProductData::sortAllProductData. `element` 0
+    // includes all elements.
     static ProductData::List loadFighterInfo(int sortKind, int element = 0);
 
 private:

@@ -21,12 +21,12 @@ constexpr int rowZ = 2;
 constexpr float cardScale = 0.8f, cardStep = 189, rowRise = -4, challengeScale = 1.2f;
 constexpr float rowWidth = 600;  // for three cards with gaps
 
-// In the points of a card.
+// Relative to a card's centre.
 constexpr TextPlace caption{{0, -104}, 32, {180, 0}};
 constexpr Vec2 iconAt{0, 30}, flagAt{76, 104}, unitAt{0, 38};
 constexpr Vec2 priceAt{0, -46}, badgeAt{78, 122};
 constexpr float flagWidth = 50, unitScale = 0.7f, priceScale = 0.85f;
-// On the unit's picture.
+// Relative to the centre of the store unit's picture.
 constexpr Vec2 starsAt{0, -66}, bannerAt{65, 55};
 
 class CardRow {
@@ -57,7 +57,7 @@ private:
 
 void addStoreCard(CardRow& row, FightWinLoose& screen) {
     InAppUnit* unit =
-        InAppUnit::drawFrom(InAppUnit::loadInAppOfKinds({Random::system() % 2 != 0 ? "chest" : "pack"}));
+        InAppUnit::randomOf(InAppUnit::loadInAppOfKinds({Random::system() % 2 != 0 ? "chest" : "pack"}));
     if (!unit || !TagManager::isStoreOpen()) return;
     DesignCanvas& face = row.addCard("get", "Get", [&screen, unit] {
         PLOMFirebaseManager::sendAnalyticsEvent("gaeInAppTapped", "0", "0", 0);

@@ -17,7 +17,8 @@
 
 namespace {
 
-// In points of the board, whose additional height in tall windows is distributed over the strips.
+// Sizes in points of the board. In tall windows the board is higher; its two strips, with the enemies and the
+// rewards, share the additional height.
 constexpr Size minSheet{700, 760};
 constexpr float boardMargin = 40, lowerMargin = 50, largestBoard = 960,
                 boardShare = 0.67f;  // share of a tall window's height
@@ -25,7 +26,7 @@ constexpr float stripWidth = 580, enemiesHeight = 170, rewardsHeight = 130, enem
 constexpr float enemiesDrop = 135, stripGap = 76, buttonY = 115, buttonScale = 1.3f, buttonTitleSize = 38;
 constexpr float captionSize = 36, captionGap = 28;
 constexpr Color3B captionColor{242, 197, 40};
-constexpr size_t maxEnemies = 5, oneRow = 3;
+constexpr size_t maxEnemies = 5, maxInOneRow = 3;
 constexpr float iconWidth = 74, starWidth = 16, starGap = 2;
 constexpr Vec2 levelInset{16, 11};
 constexpr Size enemyRoom{102, 116}, rewardRoom{130, 122};  // including gaps
@@ -77,8 +78,8 @@ Node* rewardResource(int resource, int amount) {
 std::vector<Node*> rewardItems(const ResourceList& reward) {
     std::vector<Node*> items;
     for (const auto& [resource, amount] : reward) {
-        const bool isForAVideo = resource == ResourceId::bucks && TagManager::getIsWarEndRewardEnabled();
-        if (amount > 0 && !isForAVideo) items.push_back(rewardResource(resource, amount));
+        const bool isPaidForVideo = resource == ResourceId::bucks && TagManager::getIsWarEndRewardEnabled();
+        if (amount > 0 && !isPaidForVideo) items.push_back(rewardResource(resource, amount));
     }
     return items;
 }
@@ -151,7 +152,7 @@ void EnemyInfoPanel::loadContents(const std::string& reward) {
     Node* board = sheet.add(createBoard(height), sheet.middle() - Vec2{0, std::max(0.f, sinking)});
     const auto enemies = enemyCards();
     addInRows(*addStrip(*board, "inner-frame-1.png", "Enemies", enemiesLength, enemiesTop), enemies,
-              enemies.size() > oneRow && enemiesLength > twoRowsHeight ? 2 : 1, enemyRoom, 0);
+              enemies.size() > maxInOneRow && enemiesLength > twoRowsHeight ? 2 : 1, enemyRoom, 0);
     addInRows(*addStrip(*board, "inner-frame-2.png", "Rewards", rewardsHeight + (1 - enemiesShare) * more,
                         enemiesTop - enemiesLength - stripGap),
               rewardItems(reward), 1, rewardRoom, rewardRise);

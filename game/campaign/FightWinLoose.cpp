@@ -33,7 +33,7 @@ constexpr float barInset = 10, barDrop = 16;
 constexpr float rouletteDepth = 525;  // space needed by the roulette and its buttons below the middle
 constexpr float buttonsDrop = 150, plannedHeight = 960, largestGrowth = 1.3f;
 constexpr float sinking = 0.2f;  // the layout moves down by this share of a tall window's extra height
-// In the window of the reward.
+// The reward's window, relative to the centre of the layout.
 constexpr float rewardTitleRise = 82, rewardTitleSize = 30, rowDrop = 22, rewardWidth = 500;
 constexpr Vec2 tokenPlace{225, 250};  // where a challenge's token rises, beside the winner
 constexpr int barZ = 20, flightZ = 1000, vipPopUpZ = 10, iconsInFlight = 10;
@@ -123,7 +123,7 @@ void FightWinLoose::loadAll() {
 
     offers = ResultOffers::create(*this);
     addChild(offers.get(), barZ);
-    // Delayed by a frame, because they open other panels, which must find this one on the HUD.
+    // Delayed by a frame, because the offers open other panels, which must find this one on the HUD.
     run(call([this] { loadOffers(); }));
     run(sequence(delay(rewardDelay), call([this] { loadLootStar(); })));
 }
@@ -182,7 +182,7 @@ void FightWinLoose::loadScoreBar() {
         right -= bar->size().width + scaled(barInset);
     }
     bars[ResourceId::coins]->setVisible(!PlayerState::bucksOnlyPrices);
-    // Repeatedly, because chests that open above this screen also pay.
+    // Updates the bars repeatedly, because chests that open above this screen also pay.
     schedule(&FightWinLoose::updateScoreBar, barRefreshDelay);
 }
 
@@ -194,7 +194,7 @@ void FightWinLoose::updateScoreBar(float) {
     }
 }
 
-Vec2 FightWinLoose::barOf(int resource) const {
+Vec2 FightWinLoose::resourceIconPosition(int resource) const {
     const Node& bar = *bars.at(bars.contains(resource) ? resource : ResourceId::foods);
     return bar.position() + bar.childByName("imgResource")->position();
 }
@@ -241,7 +241,8 @@ bool FightWinLoose::addResourceWithAnimation(int factor) {
     if (rewardRow) {
         for (const RewardRow::Card& card : rewardRow->resourceCards()) {
             const Vec2 from = toNode(card.node->toWorld(card.node->middle()));
-            addChild(ResourceFlyAnimation::create(card.resource, iconsInFlight, from, barOf(card.resource)),
+            addChild(ResourceFlyAnimation::create(card.resource, iconsInFlight, from,
+                                                  resourceIconPosition(card.resource)),
                      flightZ);
         }
     }
@@ -250,7 +251,7 @@ bool FightWinLoose::addResourceWithAnimation(int factor) {
     return true;
 }
 
-// Called once the rewards have reached their bars.
+// Closes the screen after the rewards have reached their bars.
 void FightWinLoose::closeAfterDelay() {
     unschedule(&FightWinLoose::updateScoreBar);
     run(sequence(delay(rewardRow ? ResourceFlyAnimation::flightDuration : 0),

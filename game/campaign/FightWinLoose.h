@@ -19,7 +19,7 @@ class RewardRow;
 
 enum class ResultButton {
     claim,       // after a victory
-    claimTwice,  // doubled for a video
+    claimTwice,  // claims twice the reward for a video
     leave,       // after a defeat: returns to where the battle was started
     levelUp,     // these two are part of the offer after a defeat
     summon
@@ -48,9 +48,10 @@ public:
     void setDragonAnimation(FighterAnimation* figure) override { figure->startNewAnimation(1); }
     bool holdsFiguresAt(int level) const override { return level == 1; }
 
-    // Handles a press by the player: the button's action, and whether closing shows an interstitial.
+    // Handles a press by the player: performs the button's action, and decides whether closing shows an
+    // interstitial ad.
     void buttonCallBack(ResultButton button);
-    void buttonCallForWinLoose(ResultButton button);  // only the action, without the interstitial
+    void buttonCallForWinLoose(ResultButton button);  // performs only the action
     void crossCallBack(MenuItem*) override;
     // Pays the double reward and closes after the animation.
     void claimDoubled();
@@ -58,16 +59,16 @@ public:
     bool isClaimed() const { return claimed; }
     int getTotalLiveDragon() const { return result.isWon ? starsOfAVictory : 0; }
 
-    // A point relative to the centre of the layout, in design points.
+    // Converts a position relative to the layout's centre, in design points, to a position on this screen.
     Vec2 place(float right, float up) const;
     // The same for the buttons, which are larger and further apart in tall windows, by the factor `growth`.
     Vec2 lowerPlace(float right, float up) const;
     float growth() const;
     // Lets a part slide in from the left, like all parts of a victory except the ribbon.
     void slideIn(Node& part) const;
-    Vec2 barOf(int resource) const;  // target of flying rewards
+    Vec2 resourceIconPosition(int resource) const;  // position of the icon that flying rewards move to
     void updateScoreBar(float = 0);
-    void showInterstitialAdAfterDelay() const;  // immediately, if one is loaded
+    void showInterstitialAdAfterDelay() const;  // shows a loaded ad without any delay
 
     BattleResult result;
     int tournamentCounterElement = 1;  // an element that is strong against the tournament's element

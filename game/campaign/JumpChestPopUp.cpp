@@ -12,7 +12,7 @@ namespace {
 // Heights are relative to the middle of the screen.
 constexpr float frameScale = 0.96f;
 constexpr float grandBoxRise = -68, plainBoxRise = -25, grandBarRise = 98, plainBarRise = 100;
-constexpr float grandFootRise = -300, plainFootRise = -270;
+constexpr float grandHintRise = -300, plainHintRise = -270;
 constexpr uint8_t dimOpacity = 204;
 
 Label* blinking(std::string_view text, float size) {
@@ -40,7 +40,7 @@ bool JumpChestPopUp::init(CallFrom from, int score) {
     loadWindow();
     loadBoxReward();
     tapToOpenLabel = add(blinking("TAP TO OPEN", 30),
-                         panelSize.middle() + scaled(0, isGrand ? grandFootRise : plainFootRise), 3);
+                         panelSize.middle() + scaled(0, isGrand ? grandHintRise : plainHintRise), 3);
     boxes = add(ChestBoxRow::create(from, score, boxLook(),
                                     [this](const ChestPrize& prize, Vec2 world) { boxOpened(prize, world); }),
                 panelSize.middle() + scaled(0, isGrand ? grandBoxRise : plainBoxRise), 1);

@@ -28,9 +28,9 @@
 namespace {
 
 constexpr int cagedKinds[] = {2317, 2813, 2809, 2802, 2338, 2806, 2818, 2869, 2988, 5933};
-constexpr int chestPlaces[] = {0, 2, 6, 10, 12, 16};
+constexpr int battlesWithChest[] = {0, 2, 6, 10, 12, 16};  // indices on the map
 constexpr int chestPopUpZ = 11;
-constexpr Vec2 handPlace{105, 0};  // on the Fight button
+constexpr Vec2 handPlace{105, 0};  // relative to the centre of the Fight button
 constexpr float goalStartSeconds = 0.02f;
 
 // Tutorial steps at which a hand points to the Fight button.
@@ -45,7 +45,8 @@ constexpr float figureDistance = 135, figureDrop = 50;
 constexpr float bossScale = 0.6f, cagedScale = 0.65f;
 constexpr float youngShare = 0.6f;  // share of an adult dragon's size
 constexpr float cageScale = 0.75f, cryPause = 1.5f, cryStep = 0.1f, cryTilt = 10;
-constexpr Vec2 cagePlace{0, 52}, cryPlace{78, 85};  // relative to the dragon's feet
+// The cage and its "Rescue me" sign, relative to the dragon's feet.
+constexpr Vec2 cagePlace{0, 52}, cryPlace{78, 85};
 
 constexpr const char* tips[] = {"More exciting levels are waiting after this map",
                                 "Cave of Evolution unlocks at level 15",
@@ -88,7 +89,7 @@ std::string MapDesign::numberOf(const DBBattleInfo& battle) const {
 void MapDesign::decorateCurrent(int index, Node& fightButton) {
     loadChestAdsBtn(
         {"chestAdsClaimStatus", "gaeChestAds_Campaign_Show", ChestAdsPopUp::CallFrom::campaign, chestPopUpZ},
-        placeOf(index), std::ranges::count(chestPlaces, index) > 0, RewardedVideo::isReady());
+        placeOf(index), std::ranges::count(battlesWithChest, index) > 0, RewardedVideo::isReady());
     if (std::ranges::count(
             lessons, Lesson{index, Settings::getInt(tutorialStepKey), Settings::getInt(guidedBattleKey)}))
         addPointingHand(fightButton, handPlace);
@@ -104,7 +105,7 @@ void MapDesign::loadFigures() {
             if (canShowRescueProductInMap(battle.battle_id) && record->myBattles[index].is_claim == 0)
                 addCage(battle.battle_id, foot);
         } else if (battle.isBoss()) {
-            for (const auto& leader : DBBattleInfo::readOpponents(battle.presentOpponents(), 1)) {
+            for (const auto& leader : DBBattleInfo::readOpponents(battle.currentOpponents(), 1)) {
                 Node* boss = addDragon(leader.kind, DragonAge::adult, bossScale, foot);
                 boss->setScale(side * boss->scale(), boss->scale());  // faces the road
             }

@@ -26,8 +26,8 @@ public:
     static int getRescueProduct(int battleId);  // the kind of dragon in that battle's cage
 
     // Parts that are currently not shown.
-    void loadTipsLabel();  // shows another tip with each call
-    void loadOblivion();   // opens the tower, or tells which battle unlocks it
+    void loadTipsLabel();  // shows a random tip
+    void loadOblivion();   // opens the tower, or shows which battle unlocks it
     void loadAutoRewardPanel();
 
 private:

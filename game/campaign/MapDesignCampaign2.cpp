@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int chestPlaces[] = {0, 1, 4, 6, 9, 11, 14, 16, 18};
+constexpr int battlesWithChest[] = {0, 1, 4, 6, 9, 11, 14, 16, 18};  // indices on the map
 constexpr int chestPopUpZ = 10;
 
 }  // namespace
@@ -27,7 +27,7 @@ void MapDesignCampaign2::decorateCurrent(int index, Node&) {
     if (record->battleInfos[index].number() == 1) return;  // no chest before the first victory
     loadChestAdsBtn(
         {"chestAdsClaimStatusCampaign2", nullptr, ChestAdsPopUp::CallFrom::secondCampaign, chestPopUpZ},
-        placeOf(index), std::ranges::count(chestPlaces, index) > 0, RewardedVideo::isReady());
+        placeOf(index), std::ranges::count(battlesWithChest, index) > 0, RewardedVideo::isReady());
 }
 
 void MapDesignCampaign2::battleCallBack(int index) {
@@ -41,7 +41,7 @@ void MapDesignCampaign2::startBattle() {
     loadStorePanel(Panel::battlePreview);
 }
 
-// Uses the opponents of the current battle.
+// The opponents are still those of the current battle.
 void MapDesignCampaign2::startAnyBattle(int index) {
     startBattle();
     application->battleId = record->battleInfos[index].battle_id;

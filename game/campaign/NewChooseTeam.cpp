@@ -54,8 +54,10 @@ constexpr float captionSize = 28, captionMargin = 44, captionPlateHeight = 38, b
                 buttonArrivalSeconds = 0.5f;
 constexpr Color3B towerCaptionColor{255, 120, 100};
 
-constexpr float stageRim = 12, stageShownFrom = 0.2f;  // share of the picture that is cut off at the top
-// The team's places in the frame, two per column as in the fight. The first column is the front row.
+constexpr float stageRim = 12;          // how far the frame covers the edges of the stage's picture
+constexpr float stageShownFrom = 0.2f;  // share of that picture that is cut off at the top
+// The team's places relative to the centre of the frame, two per column as in the fight. The first column is
+// the front row.
 constexpr int slotsInColumn = 2;
 constexpr Vec2 firstSlot{195, 28}, columnStep{-195, 0}, rowStep{0, -176}, pedestalOffset{0, -2};
 constexpr const char* usualPedestal = "my-team-slot.png";
@@ -65,9 +67,9 @@ constexpr DragonAge::Scales figureScales{1.3f, 0.84f, 0.76f};
 constexpr Size listView{600, 270}, cellSize{150, 270};
 constexpr float cardWidth = 132, freePlaceWidth = 116, arrowInset = 28;
 constexpr float rowHeights[] = {0.75f, 0.25f};  // shares of a cell
-constexpr Vec2 infoInset{55, 42};
+constexpr Vec2 infoInset{55, 42};               // of the button that shows a challenge's requirements
 
-constexpr Vec2 handOnCard{50, -20};
+constexpr Vec2 handOnCard{50, -20};  // relative to the card's centre
 constexpr int lastBattleWithHand = 3, lastGuidedBattle = 4;
 
 constexpr int byLevel = 1, byStar = 2;
@@ -96,7 +98,7 @@ std::string nameOfFight(BattleType mode, const DBBattleInfo& campaignBattle) {
     return localized("Battle %@", campaignBattle.number());
 }
 
-bool isAskedFor(BattleType mode) {
+bool isRequestedByGoal(BattleType mode) {
     const Goal* goals = Goal::sharedManager();
     const int group = ColosseumFakePlayerManager::sharedManager()->currentGroup;
     return (mode == BattleType::Campaign &&
@@ -268,10 +270,10 @@ void NewChooseTeam::loadTableView() {
     table->reload();
 }
 
-// Enough to fill the visible width.
+// At least as many as fill the visible width. Places without a dragon stay free.
 int NewChooseTeam::columns() const {
-    const int seen = static_cast<int>(listView.width / (cellSize.width * listScale.at(growth)));
-    return std::max(seen, static_cast<int>(dragons.size() + 1) / 2);
+    const int visibleColumns = static_cast<int>(listView.width / (cellSize.width * listScale.at(growth)));
+    return std::max(visibleColumns, static_cast<int>(dragons.size() + 1) / 2);
 }
 
 Size NewChooseTeam::cellSizeForTable(TableView*) {
@@ -328,7 +330,8 @@ void NewChooseTeam::loadMainButton() {
 }
 
 bool NewChooseTeam::isGuided() const {
-    return fightFollows && (Settings::getInt(guidedBattleKey) <= lastBattleWithHand || isAskedFor(mode));
+    return fightFollows &&
+           (Settings::getInt(guidedBattleKey) <= lastBattleWithHand || isRequestedByGoal(mode));
 }
 
 int NewChooseTeam::cardToAdd() const {

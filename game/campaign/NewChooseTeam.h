@@ -35,9 +35,9 @@ private:
     void loadTableView();
     void loadMainButton();
     bool isGuided() const;  // whether a hand guides a new player, or one sent here by a goal
-    // The card of the strongest dragon that can still be added; -1 without one, or without guidance.
+    // The index of the strongest dragon that can still be added; -1 when there is none, or without guidance.
     int cardToAdd() const;
-    void showHand();  // on that card, or on Fight when the team is complete
+    void showHand();  // points to that dragon's card, or to Fight when the team is complete
     int columns() const;
     Vec2 fromTop(float drop) const;  // a point this far below the sheet's upper edge, in its middle
     void buttonCallBack(int index);

@@ -16,11 +16,11 @@ namespace {
 constexpr int refillGems = 100;
 constexpr uint8_t dimOpacity = 204;
 
-// In the points of the window's picture.
-constexpr Vec2 pointsPlace{165, 222}, captionPlace{425, 275}, countdownPlace{425, 215}, buttonPlace{330, 90};
-constexpr float pointsSize = 60, captionSize = 32, captionWidth = 350, countdownSize = 48;
+// Relative to the lower left corner of the window.
+constexpr Vec2 staminaPlace{165, 222}, captionPlace{425, 275}, countdownPlace{425, 215}, buttonPlace{330, 90};
+constexpr float staminaSize = 60, captionSize = 32, captionWidth = 350, countdownSize = 48;
 constexpr Color3B countdownColor{196, 52, 40};
-// In the points of the button.
+// Relative to the lower left corner of the button.
 constexpr Vec2 offerPlace{95, 44}, gemPlace{195, 44}, pricePlace{248, 44};
 constexpr float offerSize = 32, offerWidth = 145, gemWidth = 44;
 
@@ -65,7 +65,7 @@ void NextPuzzlePanel::loadAll() {
     background->add(caption, captionPlace, 1)->shrinkToFit({captionWidth, 0});
     Label* countdown = background->add(createLabel("", countdownSize), countdownPlace, 1);
     countdown->setTextColor(countdownColor);
-    showStamina(*addText(*background, "", pointsSize, pointsPlace), *countdown);
+    showStamina(*addText(*background, "", staminaSize, staminaPlace), *countdown);
 }
 
 void NextPuzzlePanel::loadRefillButton() {

@@ -11,13 +11,14 @@
 
 namespace {
 
+// Relative to the window's centre.
 constexpr PicturePlace messageBar{{0, 145}, 530}, cagePlace{{0, -45}, 205};
 constexpr TextPlace messageText{{0, 145}, 25, {490, 125}};
 constexpr Vec2 dragonFoot{0, -140}, fightPlace{0, -205};
 constexpr float dragonScale = 1.4f, fightTitleSize = 35;
 constexpr TextPlace thisRescueText{{-132, -208}, 26, {232, 0}}, nextRescueText{{132, -208}, 26, {232, 0}},
     lastRescueText{{0, -208}, 26, {464, 0}};
-// The kinds' names already end with "Dragon".
+// The inserted name already ends with "Dragon".
 constexpr const char* message =
     "%@ is in trouble and needs your help!\n Let's complete battle %@ and get this\n Dragon as your pet.";
 constexpr Color4B titleColor{255, 235, 90};

@@ -19,12 +19,13 @@
 
 namespace {
 
-constexpr float offerDrop = 235, offerSpread = 152, slideSeconds = 0.5f, patienceSeconds = 5;
+constexpr float offerDrop = 235, offerSpread = 152, slideSeconds = 0.5f, countdownSeconds = 5;
 constexpr float captionSize = 24, captionDrop = 24, captionWidth = 290;
 constexpr Vec2 twicePlace{72, 42};  // relative to the button's centre
 constexpr float twiceSize = 36, twiceTurn = 12;
-constexpr Color4B twiceLine{190, 30, 40};
-constexpr float noVideoDrop = 270, noVideoRise = 70;  // over the wheel, so that the reward stays visible
+constexpr Color4B twiceOutline{190, 30, 40};
+// The notice shown without a connection. It rises over the wheel, so that the reward stays visible.
+constexpr float noVideoDrop = 270, noVideoRise = 70;
 
 constexpr int extraGems = 12, extraGemsShownOffline = 6, gemChestFigure = 7634, extraGemsSourceKind = 1;
 constexpr float gemsPaidSeconds = 3.1f;
@@ -41,7 +42,7 @@ int playerLevel() {
 // The reveal pays twice the number on the button, with or without a connection.
 void addTwiceMark(Node& button) {
     Label* mark = button.add(PanelTexts::createLabel("x2", twiceSize), button.middle() + twicePlace, 1);
-    PanelTexts::addLabelOutline(mark, twiceLine);
+    PanelTexts::addLabelOutline(mark, twiceOutline);
     mark->setRotation(twiceTurn);
 }
 
@@ -71,7 +72,8 @@ void ResultOffers::loadAdWachBtn() {
             [] { JumpChestPopUp::loadJumpChestPopUp(nullptr, JumpChestPopUp::CallFrom::battle); });
 }
 
-// Opens above the result screen. If the player has claimed by then, opens after his level-up.
+// Opens chests above the result screen. If the player has already claimed the reward by then, they open after
+// the level-up.
 void ResultOffers::openAfterVictory(std::function<void()> openChests) const {
     Node* wait = hudNode()->add(Node::create(), {});  // on the HUD, because it must outlive the result screen
     wait->setName(comingChestsName);
@@ -158,15 +160,15 @@ void ResultOffers::loadExtraGemsButton() {
     adMenu->add(Menu::create({button}), {});
     screen->slideIn(*adMenu);
     screen->panelMenu->setVisible(false);
-    if (TagManager::getAdViewBtnWithProgressBarEnable()) loadPatienceRing();
+    if (TagManager::getAdViewBtnWithProgressBarEnable()) loadCountdownRing();
 }
 
-void ResultOffers::loadPatienceRing() {
+void ResultOffers::loadCountdownRing() {
     ProgressBar* ring =
         adMenu->add(ProgressBar::create(Sprite::create(admobPath + "btn-ads-fight-win-progress.png")), {});
     ring->setRadial(true);
     ring->run(
-        sequence(progressFromTo(patienceSeconds, 100, 0), call([this] { offerNoThanks(); }), removeSelf()));
+        sequence(progressFromTo(countdownSeconds, 100, 0), call([this] { offerNoThanks(); }), removeSelf()));
 }
 
 void ResultOffers::offerNoThanks() {
@@ -177,7 +179,7 @@ void ResultOffers::offerNoThanks() {
     claim.setNormalPicture(Sprite::create(buttonPath + "btn-fight-win-no-thanks.png"));
     screen->claimIsNoThanks = true;
     screen->panelMenu->setVisible(true);
-    // Side by side there is only space for their normal size.
+    // Two buttons side by side only fit at their normal size.
     screen->panelMenu->run(
         together(moveTo(slideSeconds, screen->place(-offerSpread, -offerDrop)), scaleTo(slideSeconds, 1)));
     adMenu->run(together(moveTo(slideSeconds, screen->place(offerSpread, -offerDrop)),
@@ -234,7 +236,7 @@ void ResultOffers::showDoubleVideo(const char* source, const char* event) {
         RewardedVideo::show(screen.get(),
                             {.source = source,
                              .event = event,
-                             .pays = RewardedVideo::RewardTiming::onEveryClose,
+                             .rewardTiming = RewardedVideo::RewardTiming::onEveryClose,
                              .notice = {{white, 30, start, noVideoRise}, "Connect to internet"}},
                             awaitReward([this] { screen->claimDoubled(); }));
     if (shown == RewardedVideo::Shown::video && screen->roulette) screen->roulette->setVisible(false);

@@ -23,7 +23,8 @@ public:
     void showVideoAdsBattleCampaign();
     void showVideoAdsBattleCampaign2();
 
-    // Stores the latest offer's reward and returns a function that pays it once.
+    // Stores the reward of an offer, replacing that of the previous one. Returns a function that pays it
+    // once.
     std::function<void()> awaitReward(std::function<void()> reward);
     // Two alternatives that are currently not used: a video that starts automatically, and a rewarded
     // interstitial.
@@ -35,7 +36,7 @@ private:
     void openAfterVictory(std::function<void()> openChests) const;
     bool offerKeyBoard(PGBoard::CallFrom callFrom);
     void loadExtraGemsButton();
-    void loadPatienceRing();
+    void loadCountdownRing();
     void offerNoThanks();
     void adButtonCallBack();
     void payExtraGems(bool claimsToo);
@@ -43,5 +44,5 @@ private:
 
     WeakPtr<FightWinLoose> screen;
     std::function<void()> awaitedReward;
-    WeakPtr<Node> adMenu;  // holds the button for extra gems and its ring
+    WeakPtr<Node> adMenu;  // contains the button for extra gems and its countdown ring
 };

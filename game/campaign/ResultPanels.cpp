@@ -18,8 +18,8 @@
 
 namespace {
 
-// Heights above and below the middle of the layout.
 constexpr int victoryFigure = 7615, figureZ = 11;
+// Rises and drops are relative to the centre of the layout.
 constexpr float figureRise = 105, figureScale = 1.1f, windowRise = 15;
 // The winner stands on the ribbon, as tall as the space below the resource bars allows.
 constexpr float winnerRise = 226, winnerMargin = 75, tallestWinner = 350, winnerDelay = 0.45f,
@@ -27,7 +27,7 @@ constexpr float winnerRise = 226, winnerMargin = 75, tallestWinner = 350, winner
 constexpr DragonAge::Scales winnerHeights{110, 190, 220};  // at scale 1
 constexpr float claimDrop = 235, rouletteButtonsDrop = 420, buttonGap = 10, twiceGap = 30;
 constexpr float noThanksDelay = 2.5f, noThanksSize = 36, videoNoteSize = 22, videoNoteDrop = 8;
-// On the roulette's button.
+// On the button below the roulette. The X positions are relative to its left edge.
 constexpr float videoIconX = 50, amountSize = 30, amountSpread = 20, amountIconX = 265, amountIconWidth = 36,
                 faceRise = 4;
 

@@ -7,7 +7,8 @@
 namespace {
 
 constexpr float wheelDrop = 236, wheelScale = 0.74f;
-constexpr float pivotY = 16, hubRadius = 0.66f;  // in the wheel's points; in lengths of the arrow
+constexpr float pivotY = 16;        // above the wheel's lower edge
+constexpr float hubRadius = 0.66f;  // distance from the pivot to the arrow's end, in lengths of the arrow
 constexpr float arrowScale = 0.7f;
 constexpr float swingDegrees = 75, swingSeconds = 1.75f;
 
@@ -21,7 +22,7 @@ bool ResultRoulette::init(const FightWinLoose& screen) {
     wheel->setScale(scaled(wheelScale) * screen.growth());
     Sprite* arrow = wheel->add(Sprite::create(imagesMinigameSpinWheelPath + "roulette_arrow.png"),
                                {wheel->middle().x, pivotY});
-    arrow->setScale(arrowScale);         // below the words
+    arrow->setScale(arrowScale);         // small enough to end below the words on the wheel
     arrow->setAnchor(0.5f, -hubRadius);  // rotates around the hub
     arrow->setRotation(-swingDegrees);
     arrow->run(

@@ -9,9 +9,12 @@
 struct FallingLook {
     int count;
     Size piece;
-    float seconds, drift;        // duration of a fall, and sideways movement during it
-    float sway, turns, flutter;  // `sway` to each side; number of rotations and flips per fall
-    float lean;                  // degrees
+    float seconds;  // duration of a fall
+    float drift;    // how far a piece moves sideways during a fall
+    float sway;     // how far it swings to each side
+    float turns;    // number of rotations during a fall
+    float flutter;  // number of flips during a fall
+    float lean;     // the piece's angle in degrees
     std::vector<Color4B> colors;
 };
 
@@ -63,12 +66,12 @@ void ResultWeather::update(float seconds) {
     const float edge = scaled(look->piece.height + look->sway);
     for (size_t i = 0; i < pieces.size(); ++i) {
         const float pace = 0.8f + 0.4f * spread(i, 0.37f);
-        const float fall = age * pace / look->seconds + spread(i, 0.755f), way = fall - std::floor(fall);
+        const float fall = age * pace / look->seconds + spread(i, 0.755f), fallen = fall - std::floor(fall);
         const float swing = 2 * pi * (fall + spread(i, 0.2f));
         const float x = (window.width + std::abs(scaled(look->drift))) * spread(i, 0.618f) -
-                        std::max(0.f, scaled(look->drift)) + scaled(look->drift) * way +
+                        std::max(0.f, scaled(look->drift)) + scaled(look->drift) * fallen +
                         scaled(look->sway) * std::sin(2 * swing);
-        pieces[i]->setPosition(x, window.height + edge - way * (window.height + 2 * edge));
+        pieces[i]->setPosition(x, window.height + edge - fallen * (window.height + 2 * edge));
         pieces[i]->setRotation(look->lean + 360 * look->turns * fall);
         if (look->flutter != 0) pieces[i]->setScale(1, std::cos(look->flutter * swing));
     }

@@ -13,12 +13,12 @@
 
 namespace {
 
-// In the points of a card.
 constexpr float cardGap = 10;
+// Relative to the lower left corner of a card.
 constexpr float iconScale = 0.9f, iconY = 103, amountY = 33, amountSize = 30, amountWidth = 104, bonusY = 66;
 constexpr Color3B bonusColor{255, 246, 154};
 constexpr float popSeconds = 0.3f, popDelay = 0.2f, popStep = 0.1f;
-constexpr Color4B bonusLine{61, 30, 158};
+constexpr Color4B bonusOutline{61, 30, 158};
 constexpr Vec2 badgePlace{112, 134}, infoPlace{112, 146};
 constexpr float badgeScale = 0.5f, badgeWordSize = 32, badgeWordRise = 22, badgeLevelSize = 50,
                 badgeLevelDrop = 16;
@@ -37,12 +37,12 @@ std::string pictureOf(int resource, const std::string& beginning) {
     return names.contains(resource) ? beginning + names.at(resource) + ".png" : plainCard;
 }
 
-// The smallest amount that gives this one after adding the bonus.
+// Returns the smallest amount that results in `amount` once the VIP bonus is added.
 int amountWithoutVIP(int resource, int amount) {
     const int percent = resource == ResourceId::coins ? VIPStatus::getVIPCoinLootPercentage()
                                                       : VIPStatus::getVIPFoodLootPercentage();
-    const std::int64_t raised = 100 + percent;
-    return static_cast<int>((100 * std::int64_t{amount} + raised - 1) / raised);
+    const std::int64_t percentWithBonus = 100 + percent;
+    return static_cast<int>((100 * std::int64_t{amount} + percentWithBonus - 1) / percentWithBonus);
 }
 
 Label* addText(Node& parent, std::string_view text, float size, Vec2 place) {
@@ -97,10 +97,10 @@ Node* RewardRow::addCard(const std::string& picture) {
     return add(card, Vec2{left, 0} + card->middle());
 }
 
-void RewardRow::rewardResource(int resource, int amount, bool isRaised) {
+void RewardRow::rewardResource(int resource, int amount, bool hasBonus) {
     Card& card = cards.emplace_back();
     card.resource = resource;
-    card.base = isRaised ? amountWithoutVIP(resource, amount) : amount;
+    card.base = hasBonus ? amountWithoutVIP(resource, amount) : amount;
     card.bonus = amount - card.base;
     card.node = addCard(pictureOf(resource, "bg-win-resource-"));
     const float middle = card.node->middle().x;
@@ -108,14 +108,14 @@ void RewardRow::rewardResource(int resource, int amount, bool isRaised) {
         ->setScale(iconScale);
     card.baseLabel =
         addText(*card.node, NumberTexts::getStringFromValue(card.base), amountSize, {middle, amountY});
-    if (isRaised) addVIPBadge(*card.node);
+    if (hasBonus) addVIPBadge(*card.node);
     if (card.bonus != 0) addBonus(card);
 }
 
 void RewardRow::addBonus(Card& card) {
     Label* label = addText(*card.node, "", amountSize, {card.node->middle().x, bonusY});
     label->setTextColor(bonusColor);
-    PanelTexts::addLabelOutline(label, bonusLine);
+    PanelTexts::addLabelOutline(label, bonusOutline);
     card.shownBonus = std::make_unique<CountUp>(*label, "bonus", [label](int shown) {
         label->setText("+" + NumberTexts::getStringFromValue(shown));
     });

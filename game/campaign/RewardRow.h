@@ -22,8 +22,8 @@ public:
 
     static bool hasVIP();
 
-    // Anchored at its centre; has the size of its pictures. `withBonus`: the list includes the player's VIP
-    // bonus. `rescuedKind` 0 means none.
+    // Anchored at its centre; has the size of its pictures. `withBonus` means that `reward` includes the
+    // player's VIP bonus. `rescuedKind` is 0 if no dragon was rescued.
     static RewardRow* create(const ResourceList& reward, bool withBonus, int rescuedKind,
                              std::function<void()> vipPressed) {
         return make<RewardRow>(reward, withBonus, rescuedKind, std::move(vipPressed));
@@ -35,7 +35,7 @@ public:
 
 private:
     Node* addCard(const std::string& picture);
-    void rewardResource(int resource, int amount, bool isRaised);
+    void rewardResource(int resource, int amount, bool hasBonus);
     void addBonus(Card& card);
     void addRescueCard(int kind);
     void addVIPCard(std::function<void()> pressed);

@@ -7,9 +7,10 @@
 
 namespace {
 
-constexpr float pointsSize = 36, countdownSize = 31;
-constexpr Vec2 pointsPlace{45, 46}, countdownPlace{138, 43};
-constexpr Size pointsRoom{60, 0}, countdownRoom{104, 0};
+// Relative to the lower left corner of the bar.
+constexpr float staminaSize = 36, countdownSize = 31;
+constexpr Vec2 staminaPlace{45, 46}, countdownPlace{138, 43};
+constexpr Size staminaRoom{60, 0}, countdownRoom{104, 0};
 constexpr int barZ = 100;
 constexpr float refreshSeconds = 0.25f;
 
@@ -23,10 +24,10 @@ void addStaminaBar(Node& panel, Vec2 corner, float size) {
                                 .z = barZ},
                                NextPuzzlePanel::open);
     bar->setPosition(corner + Vec2{sizeInParent(*bar).width / 2, -sizeInParent(*bar).height / 2});
-    Label* points = bar->add(PanelTexts::createLabel("", pointsSize), pointsPlace, 1);
+    Label* points = bar->add(PanelTexts::createLabel("", staminaSize), staminaPlace, 1);
     Label* countdown = bar->add(PanelTexts::createLabel("", countdownSize), countdownPlace, 1);
     PanelTexts::addLabelOutline(points);
-    points->shrinkToFit(pointsRoom);
+    points->shrinkToFit(staminaRoom);
     countdown->shrinkToFit(countdownRoom);
     showStamina(*points, *countdown);
 }

@@ -103,7 +103,7 @@ int TowerOblivion::getFighterLevel() {
 }
 
 int TowerOblivion::fighterLevelAt(int towerLevel, int stars) {
-    const int lead = 5;  // in levels; the strongest kinds are weakened by as many
+    const int lead = 5;  // levels added to most opponents, and subtracted from those with the most stars
     return std::max(1, towerLevel / 2 + (stars == maxStars ? -lead : lead));
 }
 

@@ -14,9 +14,9 @@ class TowerOblivion {
 public:
     static TowerOblivion* sharedManager();
 
-    static int towerOblivionUnlockBattleLevel();  // the campaign battle that unlocks it
+    static int towerOblivionUnlockBattleLevel();  // the campaign battle that unlocks the tower
     static bool isUnlocked();
-    // Opens the map, or tells which battle unlocks it.
+    // Opens the tower's map, or shows which battle unlocks the tower.
     void loadTowerOblivionPanel();
 
     static int getOblivionLevel();  // number of battles won in the tower
@@ -34,7 +34,7 @@ public:
     static int getBucksRewardAmount();
 
     // The kinds in order of appearance, from few stars to many; every fifth has one star more than its
-    // neighbours. After the last the list repeats.
+    // neighbours. After the last one, the list repeats.
     static std::vector<DBProductInfo> loadProductList();
 
 private:

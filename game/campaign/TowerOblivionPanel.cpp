@@ -13,11 +13,12 @@
 
 namespace {
 
+// The levels of a page, relative to the lower left corner of the land.
 constexpr Vec2 mapPosition[] = {{470, 1460}, {155, 1255}, {450, 1050}, {170, 830},
                                 {480, 650},  {165, 440},  {455, 220}};
 constexpr int levelsOnAPage = std::size(mapPosition);
 constexpr float scrollSpeed = 2000, scrollDrop = 40;
-constexpr float hintScale = 0.75f, hintRise = 68, ringTurnSeconds = 0.4f;
+constexpr float chestHintScale = 0.75f, chestHintRise = 68, ringTurnSeconds = 0.4f;
 
 std::string levelName(int level) {
     return "level-" + std::to_string(level + 1);
@@ -47,11 +48,11 @@ bool TowerOblivionPanel::init() {
 }
 
 void TowerOblivionPanel::loadBattles() {
-    const int current = TowerOblivion::getOblivionLevel(), currentNode = current % levelsOnAPage;
-    for (int node = 0; node < levelsOnAPage; ++node)
-        if (node != currentNode) addLevel(current - currentNode + node, mapPosition[node]);
-    addCurrentLevel(current, mapPosition[currentNode]);
-    scrollTo(mapPosition[currentNode].y - scrollDrop, scrollSpeed);
+    const int current = TowerOblivion::getOblivionLevel(), currentIndex = current % levelsOnAPage;
+    for (int index = 0; index < levelsOnAPage; ++index)
+        if (index != currentIndex) addLevel(current - currentIndex + index, mapPosition[index]);
+    addCurrentLevel(current, mapPosition[currentIndex]);
+    scrollTo(mapPosition[currentIndex].y - scrollDrop, scrollSpeed);
 }
 
 void TowerOblivionPanel::addLevel(int level, Vec2 place) {
@@ -62,8 +63,9 @@ void TowerOblivionPanel::addLevel(int level, Vec2 place) {
     if (!isLocked)
         addNumber(*button, std::to_string(level + 1));
     else if (hasChest(level) && TagManager::getBattleMapChestAdsType() != 0)
-        land->add(Sprite::create(fightMapDesignPath + "chest-ads-icon.png"), place + Vec2{0, hintRise}, dotZ)
-            ->setScale(hintScale);
+        land->add(Sprite::create(fightMapDesignPath + "chest-ads-icon.png"), place + Vec2{0, chestHintRise},
+                  dotZ)
+            ->setScale(chestHintScale);
 }
 
 void TowerOblivionPanel::addCurrentLevel(int level, Vec2 place) {

@@ -21,8 +21,9 @@
 
 namespace {
 
-constexpr int isleCells = 16, markerZ = 999999;
-constexpr Cell places[] = {{152, 87}, {171, 86}, {160, 106}, {171, 106}, {0, 0}, {152, 87}};
+// The islands of challenges, in cells of the grid.
+constexpr int islandSize = 16, markerZ = 999999;
+constexpr Cell islandPlaces[] = {{152, 87}, {171, 86}, {160, 106}, {171, 106}, {0, 0}, {152, 87}};
 constexpr Cell offTheGrid{-100, -100};
 
 }  // namespace
@@ -36,9 +37,9 @@ bool Challenge::init(int index) {
     setName(challengeRow.challenge_name);
     tileRect = ground();
     if (!isFight()) finishInit(challengeIsland, tileRect, imageOf("challange-island.png"));
-    startStamp = getTime();
-    if (ChallengeWindow::exists(challengeRow))
-        timeAtStart = ChallengeWindow::daysLeft(challengeRow).value_or(0) * daySeconds;
+    creationStamp = getTime();
+    if (ChallengeWindow::hasDates(challengeRow))
+        secondsLeftAtCreation = ChallengeWindow::daysLeft(challengeRow).value_or(0) * daySeconds;
     if (PlayerState::currentUser->level >= TagManager::challengeEnableLevel()) loadChallengeHudButton();
     return true;
 }
@@ -53,12 +54,12 @@ void Challenge::loadData() {
 }
 
 Footprint Challenge::ground() const {
-    if (isFight()) return {offTheGrid, isleCells, isleCells};
+    if (isFight()) return {offTheGrid, islandSize, islandSize};
     bool followsFight = false;
     for (int i = 0; i < objectIndex; ++i)
         if (const Challenge* earlier = ChallengeData::objectAt(i)) followsFight |= earlier->isFight();
     const int place = objectIndex - (followsFight ? 1 : 0);
-    return {place < std::ssize(places) ? places[place] : Cell{0, 0}, isleCells, isleCells};
+    return {place < std::ssize(islandPlaces) ? islandPlaces[place] : Cell{0, 0}, islandSize, islandSize};
 }
 
 void Challenge::loadChallengeHudButton() {
@@ -81,7 +82,7 @@ std::string Challenge::imageOf(const std::string& file) const {
 }
 
 int Challenge::getTimeLeft() const {
-    return timeAtStart < 0 ? -1 : secondsLeftOf(timeAtStart, startStamp);
+    return secondsLeftAtCreation < 0 ? -1 : secondsLeftOf(secondsLeftAtCreation, creationStamp);
 }
 
 // --- taps ---

@@ -51,6 +51,6 @@ private:
     void hudeCallBack();
     void startNextFight();
 
-    int timeAtStart = -1, startStamp = 0;
+    int secondsLeftAtCreation = -1, creationStamp = 0;
     WeakPtr<Node> hudMenu;
 };

@@ -27,15 +27,17 @@
 namespace {
 
 constexpr Size minSheet{640, 850};
-// On tall windows the elements are further apart, by these shares of the additional height.
+// On tall windows the sheet is higher, at most `tallestSheet`, and both rows move up by these shares of the
+// additional height.
 constexpr float tallestSheet = 1130, componentRise = 0.55f, unitRise = 0.14f;
+// Relative to the sheet's lower left corner.
 constexpr Rect componentRoom{0, 390, 640, 380}, unitRoom{0, 40, 640, 330};
 constexpr Vec2 timeAt{320, 808}, infoAt{590, 808};
-constexpr TextPlace timeText{{16, 1}, 26, {150, 0}};
+constexpr TextPlace timeText{{16, 1}, 26, {150, 0}};  // relative to `timeAt`
 constexpr int helpPages = 4, helpZ = 10;
 constexpr float tickSeconds = 0.25f;
 
-// The cell of a dragon.
+// The cell of a dragon, relative to its centre.
 constexpr float cellWidth = 208, starWidth = 26, flagWidth = 34, buttonScale = 1.3f;
 constexpr PicturePlace tile{{0, 62}, 180}, portrait{{0, 66}, 170}, padlock{{0, 40}, 96},
     priceIcon{{-42, 1}, 30};
@@ -150,17 +152,18 @@ void Challenge3ComponentView::loadComponent(DesignCanvas& cell, int component) {
 void Challenge3ComponentView::loadComponentButton(DesignCanvas& cell, int component,
                                                   const std::string& price) {
     const int status = challengeObject->components[component].component_status;
-    const bool isSold = status == DBChallengeComponent::open;
+    const bool isForSale = status == DBChallengeComponent::open;
     const char* title = status == DBChallengeComponent::finished ? "Claim" : "Complete";
     ScrollableButton* button = cell.listButton(
         {.name = "component-" + std::to_string(component),
-         .picture = challengeObject->imageOf(isSold ? "challange-btn-bucks.png" : "challange-btn-coins.png"),
-         .title = isSold ? "" : title,
+         .picture =
+             challengeObject->imageOf(isForSale ? "challange-btn-bucks.png" : "challange-btn-coins.png"),
+         .title = isForSale ? "" : title,
          .titleSize = 24,
          .at = buttonAt},
         [this, component] { componentCallBack(component); });
     button->setScale(buttonScale);
-    if (!isSold) return;
+    if (!isForSale) return;
     const auto prices = ResourceList(price);
     const auto [resource, amount] =
         prices.size() == 1 ? prices.front() : std::pair{ResourceId::bucks, fallbackPrice};

@@ -12,7 +12,7 @@ namespace {
 constexpr TextPlace sentencePlace{{0, 24}, 30, {490, 196}},
     listPlace{{-245, 24}, 28, {490, 196}, HAlign::left};
 constexpr Vec2 buttonAt{0, -124};
-// Relative to the button's centre: alone, or beside an icon.
+// The button's title, alone or beside an icon, relative to the button's centre.
 constexpr TextPlace plainTitle{{0, 3}, 28, {150, 0}}, titleBesideIcon{{28, 3}, 26, {136, 0}};
 
 std::string starsOf(const FightRequirement& requirement) {
@@ -83,25 +83,25 @@ bool Challenge9Alert::showGeneralAlert() {
 }
 
 bool Challenge9Alert::showProductAlert(const std::shared_ptr<ProductData>& dragon) {
-    std::string ofKind, ofLevel;
+    std::string kindMessage, levelMessage;
     for (const FightRequirement& requirement :
          Challenge9FightManager::sharedManager()->selectedRequirements()) {
         if (!requirement.isKnown() || requirement.isMetBy(*dragon)) continue;
         if (requirement.kind == FightRequirement::level)
-            ofLevel = whatIsLacking(requirement);
+            levelMessage = whatIsLacking(requirement);
         else
-            addLine(ofKind, whatIsLacking(requirement));
+            addLine(kindMessage, whatIsLacking(requirement));
     }
-    if (!ofKind.empty())
+    if (!kindMessage.empty())
         return show(
-            "Requirements", ofKind,
+            "Requirements", kindMessage,
             {.name = "summon", .picture = fightWinLoosePath + "btn-summon-defeat.png", .title = "Summon"},
             [this] {
                 leaveTeamChoice();
                 loadStorePanel(Panel::dragonMarket);
             });
     return show(
-        "Level Up Required", ofLevel,
+        "Level Up Required", levelMessage,
         {.name = "level-up", .picture = fightWinLoosePath + "btn-upgrade-defeat.png", .title = "Level Up"},
         [this, dragon] {
             leaveTeamChoice();

@@ -22,5 +22,5 @@ private:
               std::function<void()> pressed);
     void leaveTeamChoice();
 
-    bool hasIcon = false;  // whether its button has an icon
+    bool hasIcon = false;  // whether the button's picture contains an icon
 };

@@ -20,7 +20,7 @@
 namespace {
 
 constexpr int battle = static_cast<int>(BattleType::FightChallenge);  // also the number of its team and map
-constexpr size_t fightSettings = 4;
+constexpr size_t settingCount = 4;
 constexpr int defaultLevel = 5, defaultOpponents = 3;
 constexpr int rewardOrder[] = {ResourceId::coins, ResourceId::foods, ResourceId::experience,
                                ResourceId::bucks, ResourceId::evolutionMaterial};
@@ -83,7 +83,7 @@ void Challenge9FightManager::createFightDetails(const DBChallengeComponent& figh
     const std::vector<int> kinds = kindsOf(fight);
     if (kinds.empty()) return;
     std::vector<int> settings = numberList(fight.c3);
-    if (settings.size() != fightSettings) settings = {defaultLevel, defaultOpponents};
+    if (settings.size() != settingCount) settings = {defaultLevel, defaultOpponents};
     const int startLevel = settings[0],
               opponents = std::min(settings[1], TagManager::maxFighterInTeam(battle));
     for (int i = 0; i < opponents; ++i)

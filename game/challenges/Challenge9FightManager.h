@@ -17,7 +17,7 @@ public:
 
     // Selects the fight, removes dragons that may not take part from the team, and opens the team choice.
     void startChallenge9Fight(int challengeIndex, int componentIndex);
-    // If none is selected, the first challenge in the list. Null when there is none.
+    // Returns the first challenge in the list if none is selected; null when the list is empty.
     Challenge* getSelectedFightChallenge() const;
     DBChallengeComponent* selectedComponent() const;
     int getSelectedChallengeId() const;
@@ -29,6 +29,7 @@ public:
     ResourceList getResourcesRewardAmount() const;
     static std::vector<int> kindsOf(const DBChallengeComponent& fight);  // only existing kinds
 
+    // The number of fights that the player has won in a challenge.
     int getChallengeCompleteComponentWithChallengeId(int challengeId) const;
     void setChallengeCompleteComponent(int count, int challengeId);
 

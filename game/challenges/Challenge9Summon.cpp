@@ -15,8 +15,8 @@
 #include "game/challenges/Challenge.h"
 #include "game/challenges/KindSlots.h"
 #include "game/data/DBProductInfo.h"
-#include "game/data/DragonDraw.h"
 #include "game/data/Elements.h"
+#include "game/data/RandomDragon.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
 #include "game/store/PackOffer.h"
@@ -29,13 +29,13 @@
 namespace {
 
 const std::string price = "3,500";
-constexpr const char* chances = "35.0,30.0,20.0,10.0,5.0";
+constexpr const char* chances = "35.0,30.0,20.0,10.0,5.0";  // in percent, for one to five stars
 
 constexpr float stripShare = 0.375f;  // share of the panel's height; the dragons stand on the strip
 constexpr float dragonStep = 620, dragonScale = 2.2f, dragonRise = 45, turnSeconds = 3;
-constexpr Size showDesign{640, 480};  // area above the strip; dragons are larger on tall screens
+constexpr Size dragonArea{640, 480};  // area above the strip; dragons are larger on tall screens
 constexpr float maxGrowth = 1.3f;
-constexpr int idleSequence = 1, showZ = 0, stripZ = 10;
+constexpr int idleSequence = 1, dragonZ = 0, stripZ = 10;
 constexpr uint8_t backLightOpacity = 70, frontLightOpacity = 170;
 constexpr Vec2 infoInset{50, 50};
 constexpr Size stripDesign{540, 342};
@@ -45,10 +45,10 @@ constexpr Vec2 slotsAt{0, 16}, buyAt{0, -112};
 constexpr PicturePlace tray{slotsAt, 440};
 constexpr float slotsMargin = 30, frameShare = 1.1f;
 
-// Those with the drawn number of stars, else with the next higher number, else all.
-std::vector<int> poolOf(const std::vector<int>& candidates, int drawnStars) {
+// Returns the candidates with this number of stars, else those with the next higher number, else all.
+std::vector<int> poolOf(const std::vector<int>& candidates, int chosenStars) {
     std::vector<int> pool;
-    for (int star = drawnStars; pool.empty() && star <= Elements::numberofStar(); ++star)
+    for (int star = chosenStars; pool.empty() && star <= Elements::numberofStar(); ++star)
         for (const int kind : candidates)
             if (DBProductInfo::create(kind).star == star) pool.push_back(kind);
     return pool.empty() ? candidates : pool;
@@ -57,9 +57,9 @@ std::vector<int> poolOf(const std::vector<int>& candidates, int drawnStars) {
 // Shows the resulting probabilities for these dragons.
 void showChances(const std::vector<int>& candidates) {
     std::map<int, double> percentOf;
-    int drawnStars = 0;
+    int chosenStars = 0;
     for (const std::string& chance : componentsSeparatedByString(chances, ",")) {
-        const std::vector<int> pool = poolOf(candidates, ++drawnStars);
+        const std::vector<int> pool = poolOf(candidates, ++chosenStars);
         for (const int kind : pool)
             percentOf[DBProductInfo::create(kind).star] += toFloat(chance) / static_cast<double>(pool.size());
     }
@@ -116,16 +116,16 @@ void Challenge9Summon::loadRewardInfo() {
 
 void Challenge9Summon::loadAllProductView(int element) {
     const Vec2 foot{panelSize.width / 2, panelSize.height * stripShare};
-    const float growth = std::clamp(panelSize.height / 2 / scaled(showDesign.height), 1.f, maxGrowth);
+    const float growth = std::clamp(panelSize.height / 2 / scaled(dragonArea.height), 1.f, maxGrowth);
     const auto addLight = [&](int figure, uint8_t opacity) {
         Skeleton* lights = loadSkeletonAnimation(figure, "b", "1");
         addBlendModeInSkeleton(lights);
         lights->setOpacity(opacity);
-        add(lights, foot, showZ)->setScale(scaled(growth));
+        add(lights, foot, dragonZ)->setScale(scaled(growth));
     };
     addLight(Elements::InAppProductBGIdForElementId(element), backLightOpacity);
     const Size view{panelSize.width, panelSize.height / 2};
-    dragonScrollView = add(ScrollView::create(view), {0, foot.y}, showZ);
+    dragonScrollView = add(ScrollView::create(view), {0, foot.y}, dragonZ);
     dragonScrollView->setDirection(ScrollView::Direction::horizontal);
     dragonScrollView->setBouncing(false);
     float x = foot.x;
@@ -164,8 +164,8 @@ void Challenge9Summon::updateScrollViewTimer(float) {
     showDragon((selectedDragonIndex + 1) % static_cast<int>(challengeDragons.size()));
 }
 
-std::optional<int> Challenge9Summon::drawKind(const std::vector<int>& candidates) {
-    const std::vector<int> pool = poolOf(candidates, DragonDraw::stars(chances));
+std::optional<int> Challenge9Summon::randomKind(const std::vector<int>& candidates) {
+    const std::vector<int> pool = poolOf(candidates, RandomDragon::stars(chances));
     if (pool.empty()) return {};
     return pool[Random::system() % pool.size()];
 }
@@ -174,7 +174,7 @@ void Challenge9Summon::buyButtonClicked() {
     if (!Resources::sharedManager()->checkResourceAvailable(price, false))
         return openPackOffer("Challenge9Summon");
     const std::string id = std::to_string(challengeId);
-    const std::optional<int> kind = drawKind(challengeDragons);
+    const std::optional<int> kind = randomKind(challengeDragons);
     if (!kind ||
         !Trade::pay(price, {"Challenge9Summon", id}, [&] { return RewardQueue::give({.dragons = {*kind}}); }))
         return;

@@ -16,8 +16,9 @@ public:
     static Challenge9Summon* create(const Challenge* challenge) { return make<Challenge9Summon>(challenge); }
     bool init(const Challenge* challenge);
 
-    // A kind with the drawn number of stars, else the next higher one, else any. Empty without candidates.
-    static std::optional<int> drawKind(const std::vector<int>& candidates);
+    // Chooses a number of stars at random, then a candidate with it, else with the next higher number, else
+    // any. Empty without candidates.
+    static std::optional<int> randomKind(const std::vector<int>& candidates);
 
     void crossCallBack(MenuItem* sender) override;
 

@@ -16,8 +16,8 @@
 
 namespace {
 
-constexpr int bossFight = 1, guildFight = 2, alwaysBoss = 956;
-constexpr int earlyChallenge = 603, earlyChallengeLevel = 4;
+constexpr int bossFight = 1, guildFight = 2, bossChallengeId = 956;
+constexpr int earlyChallengeId = 603, earlyChallengeLevel = 4;
 
 auto& entries() {
     return GameApplication::sharedApplication()->challenges;
@@ -69,7 +69,7 @@ void ChallengeData::restoreChallenge() {
     const int level = PlayerState::currentUser ? PlayerState::currentUser->level : 0;
     if (level < TagManager::challengeEnableLevel()) return;
     for (DBChallenge& row : DBChallenge::getAllChallenge()) {
-        if (row.challengeid == earlyChallenge && level < earlyChallengeLevel) continue;
+        if (row.challengeid == earlyChallengeId && level < earlyChallengeLevel) continue;
         if (!TagManager::isChallengeAvailable(row.challengeid)) continue;
         ChallengeWindow::applyRemoteRules(row);
         if (ChallengeWindow::isOpenToday(row) && ChallengeWindow::admitsLevel(row, level))
@@ -124,7 +124,7 @@ bool ChallengeData::isGuildBattle(const Challenge* challenge) {
 
 bool ChallengeData::isBossBattle(const Challenge* challenge) {
     return isFightOfKind(challenge, bossFight) ||
-           (challenge && challenge->isFight() && challenge->id() == alwaysBoss);
+           (challenge && challenge->isFight() && challenge->id() == bossChallengeId);
 }
 
 std::string ChallengeData::challengeImageName(const std::string& file, int id,

@@ -14,8 +14,8 @@
 namespace {
 
 constexpr int minute = 60;
-constexpr int defaultMinutes = 60, defaultCap = 10, tokensInCap = 60;
-constexpr int firstWait = 3600, furtherWait = 1800;
+constexpr int defaultMinutes = 60, defaultCap = 10, tokensPerCapUnit = 60;
+constexpr int firstCardSeconds = 3600, secondsPerFurtherCard = 1800;
 
 std::string waitKey(int challengeId, int card) {
     return "challenge-" + std::to_string(challengeId) + "-timing-key-" + std::to_string(card);
@@ -26,7 +26,7 @@ int takenAt(int challengeId, int card) {
 }
 
 int waitOf(int card) {
-    return firstWait + furtherWait * card;
+    return firstCardSeconds + secondsPerFurtherCard * card;
 }
 
 }  // namespace
@@ -35,6 +35,7 @@ bool ChallengeTokens::earn(int token) {
     Resources* resources = Resources::sharedManager();
     const DBResourceInfo row = resources->getResourceInfo(token);
     if (row.resid == 0) return false;
+    // rule: minutes of a period, and its limit; counter: start of the current period, and tokens given in it
     std::vector<int> rule = numberList(row.c1), counter = numberList(row.c2);
     if (rule.size() < 2) rule = {defaultMinutes, defaultCap};
     if (counter.size() != 2) counter = {getTime(), 0};
@@ -52,7 +53,7 @@ bool ChallengeTokens::earn(int token) {
     const bool isNewPeriod = elapsed >= period;
     const int start = isNewPeriod ? nowMinus(static_cast<int>(elapsed % period)) : counter[0];
     const std::int64_t paid = isNewPeriod ? 0 : counter[1];
-    if (paid >= std::int64_t{rule[1]} * tokensInCap) return false;
+    if (paid >= std::int64_t{rule[1]} * tokensPerCapUnit) return false;
     return Trade::grant(token, 1, {}, [&] { store(start, paid + 1); });
 }
 

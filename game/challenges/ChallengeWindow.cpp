@@ -67,13 +67,13 @@ void ChallengeWindow::applyRemoteRules(DBChallenge& row) {
         applyDays(row, days);
 }
 
-bool ChallengeWindow::exists(const DBChallenge& row) {
+bool ChallengeWindow::hasDates(const DBChallenge& row) {
     return row.time_start != noDate || row.time_end != noDate;
 }
 
 std::optional<int> ChallengeWindow::daysLeft(const DBChallenge& row) {
     const std::vector<int> from = numberList(row.time_start, "-"), to = numberList(row.time_end, "-");
-    if (!exists(row) || from.size() != 2 || to.size() != 2) return {};
+    if (!hasDates(row) || from.size() != 2 || to.size() != 2) return {};
     const std::tm now = getCurrentDate();
     const Date today{now.tm_mday, now.tm_mon, now.tm_year};
     // A period across New Year may have begun last year.
@@ -86,7 +86,7 @@ std::optional<int> ChallengeWindow::daysLeft(const DBChallenge& row) {
 }
 
 bool ChallengeWindow::isOpenToday(const DBChallenge& row) {
-    return !exists(row) || daysLeft(row);
+    return !hasDates(row) || daysLeft(row);
 }
 
 bool ChallengeWindow::isItsWeekday(const DBChallenge& row) {

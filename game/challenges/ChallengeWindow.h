@@ -1,4 +1,4 @@
-// When and to whom a challenge is available: its dates, weekdays and levels, in the local calendar.
+// The availability of a challenge: its dates and weekdays in the local calendar, and the player levels.
 #pragma once
 
 #include <optional>
@@ -10,13 +10,13 @@ namespace ChallengeWindow {
 // Writes the remote dates and levels into the row; dates relative to the player's first start only once.
 void applyRemoteRules(DBChallenge& row);
 
-bool exists(const DBChallenge& row);
-// 0 on the last day. Empty outside the period and for challenges without one.
+bool hasDates(const DBChallenge& row);
+// Days left in the challenge's period; 0 on the last day. Empty outside the period and without dates.
 std::optional<int> daysLeft(const DBChallenge& row);
 bool isOpenToday(const DBChallenge& row);
 bool isItsWeekday(const DBChallenge& row);
 bool admitsLevel(const DBChallenge& row, int level);
-// Its fights are locked up to this player level.
+// The challenge's fights are locked up to and including this player level.
 int levelGate(const DBChallenge& row);
 
 }  // namespace ChallengeWindow

@@ -32,16 +32,17 @@ namespace {
 
 constexpr float rowWidth = 640, rowHeight = 680, staminaRoom = 84, staminaWidth = 180, nameDelay = 0.5f;
 constexpr int listZ = 15;
+// Relative to the row's centre.
 constexpr Vec2 bannerAt{0, 135}, giftAt{-140, -140}, summonAt{-140, -262}, leaderBoardAt{140, -262};
 constexpr Vec2 trophyAt{140, -148}, plateAt{0, -196};
 
 constexpr float bannerWidth = 600, bannerTextScale = 1.27f, giftScale = 0.8f, buttonScale = 1.4f,
-                buttonTextSize = 26, bob = 12, bobSeconds = 1.5f;
+                buttonTextSize = 26, bobDistance = 12, bobSeconds = 1.5f;
 // Relative to the banner's centre.
-constexpr float left = -208, firstLine = 46, lineStep = 30, lineSize = 21, lineRoom = 210, iconWidth = 22,
+constexpr float leftX = -208, firstLineY = 46, lineStep = 30, lineSize = 21, lineRoom = 210, iconWidth = 22,
                 iconGap = 5;
-constexpr TextPlace challengeName{{left, 114}, 32, {270, 0}, HAlign::left},
-    fightName{{left, 79}, 22, {230, 0}, HAlign::left}, countdown{{left, -42}, 22, {130, 0}, HAlign::left},
+constexpr TextPlace challengeName{{leftX, 114}, 32, {270, 0}, HAlign::left},
+    fightName{{leftX, 79}, 22, {230, 0}, HAlign::left}, countdown{{leftX, -42}, 22, {130, 0}, HAlign::left},
     lockText{{0, 0}, 38, {400, 0}};
 constexpr Vec2 lifeAt{134, 120}, slotsAt{0, -98}, beginAt{146, -32};
 constexpr float slotsWidth = 424, slotsScale = 0.72f;
@@ -73,9 +74,9 @@ std::string lineOf(const FightRequirement& requirement) {
 }
 
 void loadRequirements(DesignCanvas& banner, const Challenge& challenge) {
-    float y = firstLine;
+    float y = firstLineY;
     for (const FightRequirement& requirement : FightRequirement::listOf(challenge.challengeRow.c7)) {
-        float x = left;
+        float x = leftX;
         if (requirement.kind == FightRequirement::star) {
             banner.picture(elementPath + "product-star.png", {{x + iconWidth / 2, y}, iconWidth});
             x += iconWidth + iconGap;
@@ -96,7 +97,7 @@ void loadBossLife(DesignCanvas& banner, const DBChallengeComponent& fight) {
     const std::vector<int> kinds = Challenge9FightManager::kindsOf(fight);
     if (kinds.empty()) return;
     const int life =
-        FighterAttributes::create(kinds[0], engine::toInt(fight.c3)).maxHealth * Fighter::shownHealth;
+        FighterAttributes::create(kinds[0], engine::toInt(fight.c3)).maxHealth * Fighter::healthDisplayFactor;
     ProgressBar* bar =
         banner.bar(imagesFightPath + "fighter-life-bar.png", imagesFightPath + "fighter-life-bar-over.png",
                    lifeAt, percentageOf(life - std::clamp(engine::toInt(fight.c4), 0, life), life));
@@ -188,7 +189,7 @@ void ChooseChallenge9Fight::loadButtons(DesignCanvas& row, Challenge& challenge)
     ScrollableButton* gift =
         row.listButton({.name = "gift", .picture = challenge.imageOf("btn-inapp.png"), .at = giftAt}, summon);
     gift->setScale(giftScale);
-    gift->run(forever(sequence(moveBy(bobSeconds, {0, -bob}), moveBy(bobSeconds, {0, bob}))));
+    gift->run(forever(sequence(moveBy(bobSeconds, {0, -bobDistance}), moveBy(bobSeconds, {0, bobDistance}))));
     const auto look = [](const std::string& name, const char* title, Vec2 at) {
         return ButtonLook{.name = name,
                           .picture = storeProductUpdatePath + "btn-update.png",

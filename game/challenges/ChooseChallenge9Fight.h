@@ -1,4 +1,4 @@
-// "BATTLE": today's fight challenges, each with a banner that starts its next fight, and its summon.
+// "BATTLE": today's fight challenges, each with a banner that starts its next fight, and with its summon.
 #pragma once
 
 #include <vector>

@@ -34,7 +34,7 @@ constexpr Tournament tournaments[] = {
     {5936, 5, 16}, {2172, 4, 15}, {3008, 2, 10}, {5900, 4, 17}};
 
 struct Food {
-    const char* baseKey;  // setting with a base amount that grows with the stage; unset: `plain`
+    const char* baseKey;  // setting with a base amount that grows with the stage; if unset, `plain` is paid
     int plain;
     float growth[3];
 };
@@ -184,7 +184,7 @@ int ColosseumFakePlayerManager::secondsLeft(int group) {
     return secondsLeftOf(periodOf(group), startStamp(groupOf(group).timeKey, monthAhead));
 }
 
-bool ColosseumFakePlayerManager::moveOn() {
+bool ColosseumFakePlayerManager::checkGroupTimers() {
     bool begins = false;
     for (int group = 0; group < groups; ++group) begins |= checkGroupTimer(group);
     return begins;
@@ -239,7 +239,7 @@ void ColosseumFakePlayerManager::colosseumStageFinishOfGroup(int group) const {
     (void)Trade::write([&] {
         Settings::setInt(keys.indexKey, indexAfter(getRunningTournamentIndex(group), keys));
         Goal::checkGoalCompletion(GoalType::winTournament, std::to_string(currentSerial));
-        TournamentOpponents::followPlayerAgain();
+        TournamentOpponents::resetReferenceLevel();
         Settings::setBool(anyWonKey, true);
         DailyTaskData::currentDailyTaskComplete(DailyTaskType::winTournament);
         Settings::setInt(keys.stageKey, 0);

@@ -1,5 +1,5 @@
-// The colosseum's tournaments. Each of three groups, numbered from 0, runs one of the 25; it moves on to the
-// next when the last stage is won or the time is over. Stored in the settings.
+// The colosseum's tournaments. Each of three groups, numbered from 0, runs one of 25 tournaments and starts
+// its next one when the last stage is won or the time is over. Stored in the settings.
 #pragma once
 
 #include <string>
@@ -15,7 +15,7 @@ public:
     void init();
 
     // --- the running tournament of a group ---
-    static int getRunningTournamentIndex(int group);  // as stored, see serialOfGroup
+    static int getRunningTournamentIndex(int group);  // stored position; serialOfGroup returns the tournament
     static int serialOfGroup(int group);              // 1 to 25
     static int getProductIndex(int group) { return serialOfGroup(group) - 1; }
     static int getCurrentElementId(int group);
@@ -39,7 +39,7 @@ public:
     static int secondsToNext();  // until the first group changes its tournament
     // Starts the group's period, or ends an expired one. True when a new tournament has started.
     static bool checkGroupTimer(int group);
-    static bool moveOn();  // checks all groups; true when any has started a new tournament
+    static bool checkGroupTimers();  // true when any group has started a new tournament
 
     // --- the fight ---
     void select(int group);

@@ -18,6 +18,7 @@ namespace {
 using Tournaments = ColosseumFakePlayerManager;
 
 constexpr Size sheetSize{640, 950};
+// Relative to the sheet's lower left corner.
 constexpr Vec2 rewardBoxAt{320, 738}, hintBoxAt{320, 316}, fightAt{320, 56};
 // Relative to the centre of a box.
 constexpr TextPlace heading{{0, 170}, 30, {340, 0}};

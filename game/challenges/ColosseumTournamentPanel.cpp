@@ -25,6 +25,7 @@ using Tournaments = ColosseumFakePlayerManager;
 
 constexpr float rowWidth = 660, rowHeight = 520, flagWidth = 54, alertDelay = 0.01f;
 constexpr int listZ = 15, infoZ = 4, arrowZ = 10, ticksOfEachReward = 2;
+// Relative to the row's centre.
 constexpr Vec2 nameAt{0, 204}, timeAt{0, 148}, infoAt{258, 190}, flagAt{-232, 36}, rewardAt{0, -150},
     stagesAt{0, -206}, fightAt{212, -26}, arrowTip{212, 2};
 constexpr TextPlace nameText{{0, 206}, 30, {330, 0}}, timeText{timeAt, 24, {280, 0}},
@@ -65,7 +66,7 @@ bool ColosseumTournamentPanel::init() {
     loadTopBar();
     loadCrossButton();
     loadBarTitle("Colosseum Tournaments");
-    Tournaments::moveOn();
+    Tournaments::checkGroupTimers();
     if (Goal* goals = Goal::sharedManager(); goals->guidedGoal)
         goals->showStep(goals->guides(GoalType::winTournament) ? GuidanceStep::tournamentButton
                                                                : GuidanceStep::none);

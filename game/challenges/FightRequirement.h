@@ -12,7 +12,7 @@ struct FightRequirement {
 
     // "1-3;3-2,4" requires three stars or more, and element 2 or 4. Skips invalid entries.
     static std::vector<FightRequirement> listOf(std::string_view text);
-    // If a type appears several times, the last one counts; unknown types are ignored.
+    // If several requirements are of the same kind, the last one counts; unknown kinds are ignored.
     static bool allMet(const std::vector<FightRequirement>& list, const ProductData& dragon);
 
     bool isKnown() const { return kind >= star && kind <= level; }

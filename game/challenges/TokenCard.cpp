@@ -21,7 +21,7 @@ constexpr TextPlace tokenName{{34, 120}, 21, {104, 0}}, amount{{34, 88}, 28, {10
     hint{{0, 14}, 21, {168, 96}};
 constexpr Vec2 clockAt{0, -58}, buyAt{0, -108};
 constexpr float buyScale = 1.2f, tickSeconds = 0.25f;
-constexpr float swell = 1.5f, swellSeconds = 0.12f, settleSeconds = 0.3f;
+constexpr float swellScale = 1.5f, swellSeconds = 0.12f, settleSeconds = 0.3f;
 constexpr TextPlace freeText{{0, 2}, 26, {140, 0}}, itemText{{-70, 2}, 20, {76, 0}, HAlign::left},
     priceText{{42, 2}, 26, {34, 0}, HAlign::right}, timeText{{14, 1}, 18, {128, 0}};
 
@@ -40,7 +40,7 @@ bool TokenCard::init(const Challenge& challenge, const DBChallengeUnit& unit, in
     if (!DesignCanvas::init()) return false;
     setName(nameOf(card));
     challengeId = challenge.id();
-    place = card;
+    cardIndex = card;
     const DBResourceInfo token = Resources::sharedManager()->getResourceInfo(unit.unit_type);
     Sprite* paper = picture(challenge.imageOf("unit-background.png"));
     paper->setScale(cardSize.width / paper->size().width, cardSize.height / paper->size().height);
@@ -79,19 +79,20 @@ bool TokenCard::init(const Challenge& challenge, const DBChallengeUnit& unit, in
 }
 
 bool TokenCard::isFree() const {
-    return ChallengeTokens::isFree(challengeId, place);
+    return ChallengeTokens::isFree(challengeId, cardIndex);
 }
 
 void TokenCard::showNewToken(bool wasFree) {
     if (wasFree && buyButton) PaymentGuard::protect(*buyButton);
     const float scale = tokenPicture->scale();
     tokenPicture->run(
-        sequence(scaleTo(swellSeconds, swell * scale), easeBackOut(scaleTo(settleSeconds, scale))));
+        sequence(scaleTo(swellSeconds, swellScale * scale), easeBackOut(scaleTo(settleSeconds, scale))));
 }
 
 void TokenCard::updateTimeBar(float) {
     freeFace->setVisible(isFree());
     paidFace->setVisible(!isFree());
     clock->setVisible(!isFree());
-    clockText->setText(ChallengeTokens::timeFormatter(ChallengeTokens::secondsUntilFree(challengeId, place)));
+    clockText->setText(
+        ChallengeTokens::timeFormatter(ChallengeTokens::secondsUntilFree(challengeId, cardIndex)));
 }

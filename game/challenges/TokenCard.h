@@ -1,5 +1,5 @@
 // The card of a unit: its token, the amount owned and needed, how to earn it, and a button that gives one for
-// free or for gems. Updates the button and its clock; create a new card for a new amount.
+// free or for gems. Only the button and its clock are updated; create a new card when the amount changes.
 #pragma once
 
 #include <functional>
@@ -28,7 +28,7 @@ public:
 private:
     void updateTimeBar(float);
 
-    int challengeId = 0, place = 0;
+    int challengeId = 0, cardIndex = 0;
     WeakPtr<DesignCanvas> freeFace, paidFace, clock;
     WeakPtr<Label> clockText;
     WeakPtr<Sprite> tokenPicture;

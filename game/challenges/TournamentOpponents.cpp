@@ -21,7 +21,7 @@ constexpr const char *trophyKey = "isNewTrophy", *teamKey = "ColosseumFighterPro
                      *levelKey = "fighterHightestLevelInCurrentTournament";
 
 const std::vector<int> raritiesByFifth[] = {{5, 4}, {4, 3}, {4, 3, 2}, {3, 1, 2}, {3, 1}};
-constexpr int commonest = 5, levelsAhead = 2;
+constexpr int mostCommonRarity = 5, levelsAhead = 2;
 // Indexed by band.
 constexpr int levelOffset[] = {-1, 0, 3};  // plus 0 or 1 at random
 constexpr unsigned elementPercent[] = {41, 61, 81};
@@ -71,7 +71,7 @@ void TournamentOpponents::create(TournamentStage stage, int element, int boss) {
     });
 }
 
-void TournamentOpponents::followPlayerAgain() {
+void TournamentOpponents::resetReferenceLevel() {
     Settings::setBool(trophyKey, true);
 }
 
@@ -81,7 +81,7 @@ int TournamentOpponents::getFighterLevel(TournamentStage stage, int base) {
 
 std::optional<int> TournamentOpponents::getFighterProductId(TournamentStage stage, int element) {
     std::vector<DBProductInfo> kinds = candidatesOf(stage.rarities());
-    if (kinds.empty()) kinds = candidatesOf({commonest});
+    if (kinds.empty()) kinds = candidatesOf({mostCommonRarity});
     if (kinds.empty()) return {};
     const bool prefersElement = Random::system() % 100 < elementPercent[stage.band()];
     if (prefersElement && std::ranges::count(kinds, element, &DBProductInfo::element) > 0)

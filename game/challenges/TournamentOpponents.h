@@ -1,6 +1,6 @@
 // Creates the opponents of a tournament's stage. They become rarer and stronger from stage to stage and often
 // have the tournament's element; the last stage is its boss alone. Their level is based on the player's
-// dragons at his first tournament fight, or at the first one after a trophy.
+// dragons at his first tournament fight, or at the first one after a won tournament.
 #pragma once
 
 #include <optional>
@@ -17,7 +17,7 @@ struct TournamentStage {
 namespace TournamentOpponents {
 
 void create(TournamentStage stage, int element, int boss);  // replaces all earlier opponents
-void followPlayerAgain();                                   // call it after a trophy
+void resetReferenceLevel();                                 // call it after a won tournament
 
 int getFighterLevel(TournamentStage stage, int base);
 // Empty when no kind is available at the player's level.

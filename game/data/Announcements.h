@@ -6,5 +6,6 @@
 void announceLevel(int newLevel);
 // game/park/Announcements.cpp: updates the resource bar.
 void showResources();
-// game/store/PiggyBankManager.cpp: the piggy bank's share of a new level. Call it in the level's transaction.
-void grantForLevel();
+// game/store/PiggyBankManager.cpp: adds the gem for a new level to the piggy bank. Call it in the transaction
+// that saves the level.
+void addPiggyBankGemForLevel();

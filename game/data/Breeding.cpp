@@ -2,21 +2,21 @@
 
 #include "engine/files/Settings.h"
 #include "game/app/Times.h"
-#include "game/data/DragonDraw.h"
 #include "game/data/Duration.h"
 #include "game/data/HalvedWait.h"
 #include "game/data/NumberRecord.h"
 #include "game/data/ProductData.h"
+#include "game/data/RandomDragon.h"
 
 using namespace engine;
 
 namespace {
 
 constexpr const char* recordKey = "lastTimeBreed";
-constexpr int secondsForGem = 360, finishMargin = 10;
-constexpr int standInKind = 2808;
+constexpr int secondsPerGem = 360, secondsPastEnd = 10;
+constexpr int fallbackKind = 2808;  // the result if no kind can be chosen and the left parent is gone
 
-// Basic and heroic breeding. `duration` is only for records without a result.
+// Basic and heroic breeding. `duration` is used only while a record has no result.
 constexpr struct {
     const char *duration, *starChances;
 } crossBreedKinds[] = {{"10h", "56,34,8.5,1.45,0.05"}, {"2h", "1.48,20,78.42,0.05,0.05"}};
@@ -70,14 +70,14 @@ int Breeding::secondsLeft() const {
 }
 
 int Breeding::getBucksForInstant() const {
-    return (secondsLeft() + secondsForGem - 1) / secondsForGem;
+    return (secondsLeft() + secondsPerGem - 1) / secondsPerGem;
 }
 
 void Breeding::settleResult() {
     if (result) return;
     const auto parent = ProductData::getProductData(leftParent);
-    result = DragonDraw::kind(crossBreedKinds[kind - 1].starChances)
-                 .value_or(parent ? parent->myProduct.productid : standInKind);
+    result = RandomDragon::kind(crossBreedKinds[kind - 1].starChances)
+                 .value_or(parent ? parent->myProduct.productid : fallbackKind);
 }
 
 void Breeding::halve() {
@@ -87,5 +87,5 @@ void Breeding::halve() {
 
 void Breeding::finish() {
     settleResult();
-    start = nowMinus(getTotalTime() + finishMargin);
+    start = nowMinus(getTotalTime() + secondsPastEnd);
 }

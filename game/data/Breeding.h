@@ -1,5 +1,5 @@
-// The running breeding; there is at most one. It is free, its result is drawn at the start, and it takes as
-// long as an egg of that result takes to hatch. It is stored as one text in the settings.
+// The running breeding; there is at most one. It is free. Its result is chosen at random at the start, and
+// it takes as long as an egg of that result takes to hatch. It is stored as one text in the settings.
 #pragma once
 
 #include <optional>
@@ -22,15 +22,15 @@ struct Breeding {
 
     int getTotalTime() const;
     int secondsLeft() const;
-    int getBucksForInstant() const;
-    // Draws the result if the stored record lacks one.
+    int getBucksForInstant() const;  // gems for finishing it now
+    // Chooses the result at random if the stored record lacks one.
     void settleResult();
-    // Both functions also call settleResult.
-    void halve();
+    // Both functions also call settleResult; neither saves.
+    void halve();  // halves the time left
     void finish();
 
     int kind = basic;
     int leftParent = 0, rightParent = 0;  // keys of the two parents
-    int start = 0;
-    int result = 0;  // a kind of dragon; 0 not drawn yet
+    int start = 0;                        // a stamp (Times.h)
+    int result = 0;                       // a kind of dragon; 0 while not chosen
 };

@@ -13,8 +13,8 @@
 
 namespace {
 
-const int road = 154;
-const int firstUnloadedId = 9000;  // objects with this decorid or a higher one aren't loaded
+const int roadDecorId = 154;
+const int firstUnloadedDecorId = 9000;  // objects from this decorid on aren't loaded
 
 // Adds the record of a placed object to the list of its kind.
 void addRecord(DBActiveDecor row) {
@@ -58,13 +58,13 @@ void DecorData::reloadDecorData() {
     IslandRecords::fusions.clear();
     IslandRecords::colosseums.clear();
     for (auto& row : DBActiveDecor::select("WHERE screenid=? AND decorid<? AND c2=0",
-                                           PlayerState::currentScreenId(), firstUnloadedId))
+                                           PlayerState::currentScreenId(), firstUnloadedDecorId))
         if (row.decorid != BreedLabData::animatedBreedLab) addRecord(std::move(row));
 }
 
 void DecorData::createDecorInDatabase(int decorId, engine::Vec2 cell, int extra) {
     const auto info = DBDecorInfo::create(decorId);
-    // At scale 1, so that the save doesn't depend on the screen size.
+    // Stored at scale 1, so that the save doesn't depend on the screen size.
     const engine::Vec2 point = IslandGrid::pointOfCell(cell);
     auto row = DBActiveDecor::create();
     row.decorid = info.decorid;
@@ -76,7 +76,7 @@ void DecorData::createDecorInDatabase(int decorId, engine::Vec2 cell, int extra)
     const float halfWidth = info.width / 2, halfHeight = info.height / 2;  // rounded down to whole cells
     row.zindex = static_cast<int>(cell.x - halfWidth + cell.y - halfHeight - 10);
     if (info.themeid == DBDecorInfo::nursery) row.roadID = TagManager::maxNuserySlot();
-    if (decorId == road) row.roadID = road;
+    if (decorId == roadDecorId) row.roadID = roadDecorId;
     if (info.themeid == DBDecorInfo::eggDecoration) row.c5 = extra;
     if (row.insertIntoDatabase()) addRecord(std::move(row));
 }

@@ -47,7 +47,7 @@ public:
 
 class BreedLabData : public BuildingRecord<BreedLabData, BreedLab> {
 public:
-    // A kind of breeding house that isn't loaded again at the next start.
+    // The decorid of a breeding house that isn't loaded again at the next start.
     static constexpr int animatedBreedLab = 4501;
 
     using BuildingRecord::BuildingRecord;

@@ -6,9 +6,9 @@
 class DBActiveDecor : public SaveRow<DBActiveDecor> {
 public:
     TABLE(active_decor, integer(active_decorid),
-          integer(decorid),  // key of its row in `decor`
-          integer(screenid),
-          integer(positionx),  // where it was placed, in points at scale 1
+          integer(decorid),    // key of its row in `decor`
+          integer(screenid),   // its island
+          integer(positionx),  // where it was placed, in points from the grid's lower left, at scale 1
           integer(positiony), integer(zindex), integer(tilex), integer(tiley),
           integer(roadID),  // nursery: number of egg slots
           integer(c2),      // 0 on the island, else put away
@@ -21,11 +21,12 @@ public:
     static int numberOfDecorid(int decorId) {
         return database().integer("SELECT count(*) FROM active_decor WHERE decorid=?", decorId);
     }
-    // The first one on any island that boosts the element; defaults when there is none.
+    // The first object on any island that boosts the element; defaults when there is none.
     static DBActiveDecor boostDecorElementId(int element);
     using SaveRow::create;
     // The first object with this decorid on any island; without `any`, the first one that is put away.
     // Defaults when there is none.
     static DBActiveDecor create(int decorId, bool any);
+    // Reads from the older save while it is migrated. Currently unused.
     static DBActiveDecor createWithOldDatabase(int key);
 };

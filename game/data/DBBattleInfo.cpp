@@ -34,7 +34,7 @@ std::vector<DBBattleInfo::Opponent> DBBattleInfo::readOpponents(std::string_view
     return team;
 }
 
-const std::string& DBBattleInfo::presentOpponents() const {
+const std::string& DBBattleInfo::currentOpponents() const {
     const bool isManual = TagManager::getFightDragonType(static_cast<int>(BattleType::Campaign));
     return isManual && manual_opponents != "0" ? manual_opponents : opponents;
 }

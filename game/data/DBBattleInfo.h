@@ -7,10 +7,10 @@ class DBBattleInfo : public DesignRow<DBBattleInfo> {
 public:
     TABLE(battle_info, integer(battle_id), integer(map_id),
           text(button_text),       // second campaign: text of its button on the map
-          text(position),          // the button's position on its picture of the map: "y,x"; "0" none
+          text(position),          // its button's place from the picture's lower left: "y,x", or "0"
           text(opponents),         // kinds and levels: "2801,1;2808,1"
-          text(manual_opponents),  // first campaign: opponents in battles fought by hand; "0": as above
-          text(idle_rate),         // a resource list, earned each second
+          text(manual_opponents),  // first campaign: opponents in battles fought by hand; "0": `opponents`
+          text(idle_rate),         // what the idle reward earns each second, as a resource list
           text(reward),            // a resource list
           text(spare8), text(spare9),
           text(stage),  // number of the background picture
@@ -31,8 +31,8 @@ public:
 
     // Reads the first `most` entries of a list of opponents. Skips invalid ones.
     static std::vector<Opponent> readOpponents(std::string_view list, int most);
-    // First campaign: the opponents in manual or automatic battles, whichever are switched on.
-    const std::string& presentOpponents() const;
+    // First campaign: `manual_opponents` if the player fights by hand at present, else `opponents`.
+    const std::string& currentOpponents() const;
     // Whether the opponents are a boss: from the fifth battle on, a team of one or two.
     bool isBoss() const;
     // The number shown to the player: ids of the second campaign begin at 2001.

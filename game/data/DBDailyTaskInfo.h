@@ -7,7 +7,7 @@ class DBDailyTaskInfo : public DesignRow<DBDailyTaskInfo> {
 public:
     TABLE(daily_task_info, integer(task_id), text(description), integer(day_id),
           integer(type),    // a DailyTaskType
-          integer(target),  // how often it must be done
+          integer(target),  // how often the player must do it
           text(reward),     // a resource list
           text(c1), text(c2), text(c3), text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))
 

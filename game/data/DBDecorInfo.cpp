@@ -10,8 +10,8 @@ namespace {
 
 constexpr int levelWithoutDecorations = 45, levelsAboveLastDecoration = 10;
 constexpr int themesWithoutBonus[] = {0, 99, 400, 450, 500, 975, 981, 985, 987, 998, 999};
-constexpr int firstBonusKind = 1001, lastBonusKind = 9999, bonusWithoutChoice = 35;
-constexpr size_t maxBonusesOfASort = 100;
+constexpr int firstBonusKind = 1001, lastBonusKind = 9999, fallbackBonus = 35;
+constexpr size_t maxBonusesPerList = 100;
 constexpr int housePrices[] = {3, 5, 25, 50, 100}, laterHousePrice = 200;
 
 std::vector<DBDecorInfo> levelDecorations() {
@@ -29,14 +29,14 @@ std::vector<int> bonusDecorations(int level) {
     std::ranges::stable_sort(list, {}, [](const auto& info) { return std::pair{-info.c2, info.special}; });
     std::vector<int> ids;
     for (const DBDecorInfo& info : list)
-        if (ids.size() < maxBonusesOfASort) ids.push_back(info.decorid);
+        if (ids.size() < maxBonusesPerList) ids.push_back(info.decorid);
     return ids;
 }
 
 std::vector<int> bonusKinds(int level) {
     std::vector<int> ids;
     for (const DBProductInfo& kind : DBProductInfo::getElementaLALLProducts(0, 0))
-        if (ids.size() < maxBonusesOfASort && kind.level > 0 && kind.level <= level &&
+        if (ids.size() < maxBonusesPerList && kind.level > 0 && kind.level <= level &&
             kind.productid >= firstBonusKind && kind.productid <= lastBonusKind)
             ids.push_back(kind.productid);
     return ids;
@@ -77,7 +77,7 @@ int DBDecorInfo::updateProductLevelDecorId(int dragonLevel) {
 int DBDecorInfo::leagueBonusDecorWithLebel(int level) {
     std::vector<int> choice = bonusDecorations(level);
     std::ranges::copy(bonusKinds(level), std::back_inserter(choice));
-    return choice.empty() ? bonusWithoutChoice : choice[engine::Random::system() % choice.size()];
+    return choice.empty() ? fallbackBonus : choice[engine::Random::system() % choice.size()];
 }
 
 int DBDecorInfo::housePrice(int index) {

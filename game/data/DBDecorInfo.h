@@ -20,8 +20,8 @@ public:
           integer(buy_coins),
           integer(remove_coins),  // tree or rock: coins to start its removal
           integer(level_id),      // tree or rock: player level needed to remove it
-          integer(special),
-          integer(width),  // grid cells
+          integer(special),       // player level from which it can be a league bonus; 0 never
+          integer(width),         // grid cells
           integer(height),
           integer(experience),  // gained when it is built, or when the tree or rock is removed
           integer(c2),
@@ -32,14 +32,14 @@ public:
     void setDefaultValue();
 
     using DesignRow::create;
-    // By id, or the first one that boosts an element.
+    // `key` is the id or, with `byElement`, an element: then returns the first object that boosts it.
     static DBDecorInfo create(int key, bool byElement);
 
     // The highest dragon level that the player's level decorations allow: the level of the decoration that
     // follows his best one.
     static int highestProductLevel();
     static int updateProductLevelDecorId(int dragonLevel);  // the decoration for that level, or 0
-    // A random precious decoration or dragon kind available at a player level.
+    // The id of a random precious decoration or dragon kind available at a player level.
     static int leagueBonusDecorWithLebel(int level);
-    static int housePrice(int index);  // gems for the first, second, ... house
+    static int housePrice(int index);  // in gems; the first house has index 0. Currently unused
 };

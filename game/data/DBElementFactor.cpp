@@ -5,7 +5,7 @@
 namespace {
 
 template <class Test>
-int opponentWhere(Test test) {
+int defenderWhere(Test test) {
     const auto row = std::ranges::find_if(DBElementFactor::all(), test);
     return row == DBElementFactor::all().end() ? 0 : row->elementid2;
 }
@@ -24,9 +24,9 @@ DBElementFactor DBElementFactor::create(int attacker, int defender) {
 }
 
 int DBElementFactor::strongElementOfElement(int element) {
-    return opponentWhere([=](const auto& row) { return row.elementid1 == element && row.factor > 1; });
+    return defenderWhere([=](const auto& row) { return row.elementid1 == element && row.factor > 1; });
 }
 
 int DBElementFactor::weakElementOfElement(int element) {
-    return opponentWhere([=](const auto& row) { return row.elementid1 == element && row.factor < 1; });
+    return defenderWhere([=](const auto& row) { return row.elementid1 == element && row.factor < 1; });
 }

@@ -12,12 +12,12 @@ public:
         integer(level),  // player level needed
         integer(width),  // farm: grid cells
         integer(height),
-        text(price),          // a resource list; a crop has one pair
+        text(price),          // a resource list; that of a crop has one entry
         text(grow_time),      // crop: a duration
-        text(yield),          // crop: one pair "2,20"
+        text(yield),          // crop: a resource and its amount, "2,20"
         integer(experience),  // farm: gained when it is built; crop: percent of the price, gained at harvest
         text(spare10),
-        text(factors),  // farm: percent of a crop's time, yield, price and experience "100_100_100_100"
+        text(factors),  // farm: percent of its crops' time, yield, price and experience: "100_100_100_100"
         text(c1), text(c2), text(c3), text(c4), text(c5), text(c6), text(c7), text(c8), text(c9), text(c10))
 
     void afterReading();

@@ -15,6 +15,6 @@ public:
           text(c3), text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))
 
     static const std::vector<DBFighterInfo>& getAllFighterInfo() { return all(); }
-    // When the row is missing, texts are empty, not "0".
+    // If the row is missing, its texts are empty, while `create` sets them to "0".
     static DBFighterInfo getFighterInfo(int productId);
 };

@@ -14,8 +14,8 @@ public:
     BattleType battleType() const { return static_cast<BattleType>(mode); }
 
     static const std::vector<DBMapInfo>& getAllMapInfo() { return all(); }
-    static std::vector<DBMapInfo> getAllMapInfo(BattleType ofMode) {
-        return allWhere([ofMode](const auto& row) { return row.battleType() == ofMode; });
+    static std::vector<DBMapInfo> getAllMapInfo(BattleType wanted) {
+        return allWhere([wanted](const auto& row) { return row.battleType() == wanted; });
     }
     static DBMapInfo getMapInfo(int mapId) { return create(mapId); }
 };

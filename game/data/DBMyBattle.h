@@ -14,7 +14,7 @@ public:
           text(c6), text(c7), text(c8), text(c9))
 
     using SaveRow::create;
-    // By its own key, or by the id of the battle.
+    // `key` is the row's own key or, without `byRowId`, the id of the battle.
     static DBMyBattle create(int key, bool byRowId) {
         return byRowId ? create(key) : first("WHERE battleid=?", key);
     }

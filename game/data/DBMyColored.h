@@ -7,7 +7,7 @@ class DBMyColored : public SaveRow<DBMyColored> {
 public:
     TABLE(my_image_table, integer(my_image_id),
           integer(my_imageid),  // the picture
-          integer(pos_x),       // a point in the field
+          integer(pos_x),       // a point in the field, in pixels from the picture's upper left
           integer(pos_y), text(c1), text(c2), text(c3), text(c4), text(c5), text(c6), text(c7), text(c8),
           text(c9))
 

@@ -12,6 +12,7 @@ public:
           text(c1), text(c2), text(c3), text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))
 
     using SaveRow::create;
+    // `id` is the row's own key or, without `byActiveId`, the id of the day.
     static DBMyDaily create(int id, bool byActiveId) {
         return byActiveId ? create(id) : first("WHERE day_id=?", id);
     }

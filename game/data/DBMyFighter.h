@@ -10,22 +10,23 @@ public:
     enum Ownership { playersOwn = 1, opponent = 2 };
 
     TABLE(my_fighter, integer(my_fighterid),
-          integer(my_productid),  // the player's dragon; 0 for an opponent
+          integer(my_productid),  // key of the player's dragon; 0 for an opponent
           integer(productid),     // its kind
           integer(battleid),      // opponent: the battle it was made for
           text(fighter_name), integer(fighter_level), integer(power), integer(attack), integer(defence),
           integer(health), integer(speed),
           text(skills),  // "8001-1,8002-0": skill ids with their levels, 0 not open yet; "0" none
           integer(energy), integer(ownership),
-          text(team_info),  // "1,1,3;2,0,-1": team, flag, place from 1; "0" none
+          text(team_info),  // "1,1,3;2,0,-1": team, 1 for a member, place from 1; "0" none
           integer(winloose_count), text(equipment), integer(locked),
           text(c1),  // opponent of the second campaign: its wave
           text(c2), text(c3), text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))
 
     using SaveRow::create;
-    // By its own key, or by the key of the player's dragon.
+    // `key` is the row's own key or, without `byFighterId`, the key of the player's dragon.
     static DBMyFighter create(int key, bool byFighterId);
     static bool deleteOpponentDatabase();
+    // All fighters with this Ownership. With `membersOnly` always none, because no `team_info` is just "1".
     static std::vector<DBMyFighter> teamMember(int owner, bool membersOnly);
 
     // A team is identified by the battle type that it fights in. Both functions save the row.

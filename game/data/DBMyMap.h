@@ -15,7 +15,7 @@ public:
           text(c8), text(c9))
 
     using SaveRow::create;
-    // By its own key, or by the id of the map.
+    // `key` is the row's own key or, without `byRowId`, the id of the map.
     static DBMyMap create(int key, bool byRowId) {
         return byRowId ? create(key) : first("WHERE map_id=?", key);
     }
@@ -24,6 +24,6 @@ public:
         is_unlock = is_claim = 1;
         updateDatabase();
     }
-    // The first map of that mode that is still locked.
+    // The first map of that mode that is still locked. Empty when there is none.
     static std::optional<DBMyMap> getNextUnlockMyMap(BattleType mode);
 };

@@ -17,10 +17,11 @@ std::vector<DBProductInfo> kindsWhere(Test test) {
     return kinds;
 }
 
-bool isOrAny(int wanted, int value) {
+// In both functions, 0 allows any value.
+bool matches(int wanted, int value) {
     return wanted == 0 || wanted == value;
 }
-bool isWithin(int levelLimit, const DBProductInfo& kind) {
+bool isUpTo(int levelLimit, const DBProductInfo& kind) {
     return levelLimit == 0 || kind.level <= levelLimit;
 }
 
@@ -43,23 +44,22 @@ DBProductInfo DBProductInfo::getProductInfo(int productId) {
 }
 
 std::vector<DBProductInfo> DBProductInfo::getLevelALLProducts(int levelLimit) {
-    return kindsWhere([=](const auto& kind) { return isWithin(levelLimit, kind); });
+    return kindsWhere([=](const auto& kind) { return isUpTo(levelLimit, kind); });
 }
 
 std::vector<DBProductInfo> DBProductInfo::getElementaLALLProducts(int element, int levelLimit) {
     return kindsWhere(
-        [=](const auto& kind) { return isOrAny(element, kind.element) && isWithin(levelLimit, kind); });
+        [=](const auto& kind) { return matches(element, kind.element) && isUpTo(levelLimit, kind); });
 }
 
 std::vector<DBProductInfo> DBProductInfo::getStarLALLProducts(int star, int levelLimit) {
-    return kindsWhere(
-        [=](const auto& kind) { return isOrAny(star, kind.star) && isWithin(levelLimit, kind); });
+    return kindsWhere([=](const auto& kind) { return matches(star, kind.star) && isUpTo(levelLimit, kind); });
 }
 
 std::vector<DBProductInfo> DBProductInfo::getElementalWithStarALLProducts(int element, int star,
                                                                           int levelLimit) {
     return kindsWhere([=](const auto& kind) {
-        return kind.element == element && kind.star == star && isWithin(levelLimit, kind);
+        return kind.element == element && kind.star == star && isUpTo(levelLimit, kind);
     });
 }
 

@@ -17,7 +17,7 @@ public:
           text(breed_time),      // a duration
           text(fusion_recipe),   // "2801-1-1-2;2802-2-1-1": kind, element, stars, count; "0" none
           text(coin_base),       // coins a second at level 1
-          text(coin_increment),  // a duration; each further level adds its number of seconds to the income
+          text(coin_increment),  // coins a second for each further level, written as a duration: "3s" adds 3
           text(c1), text(c2), text(c3), text(c4), text(c5))
 
     static constexpr const char* order = "ORDER BY level";

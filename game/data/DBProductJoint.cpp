@@ -14,11 +14,11 @@ constexpr std::size_t maxIdleRigs = 32;
 
 struct Rig {
     DBProductJoint row;
-    std::shared_ptr<const ProductJoint> joint;
+    std::shared_ptr<const ProductJoint> parts;
     std::shared_ptr<const ProductAnimation> animation;
     std::uint64_t lastUse = 0;
 
-    bool isIdle() const { return animation.use_count() <= 1; }  // used by no figure
+    bool isIdle() const { return animation.use_count() <= 1; }  // true when no figure uses it
 };
 using Rigs = std::map<std::pair<int, std::string>, Rig>;
 
@@ -47,14 +47,14 @@ void readValues(std::string_view text, Members&... members) {
     (values.read(members), ...);
 }
 
-std::shared_ptr<const ProductJoint> jointOf(const DBProductJoint& row) {
-    auto joint = std::make_shared<ProductJoint>();
+std::shared_ptr<const ProductJoint> partsOf(const DBProductJoint& row) {
+    auto result = std::make_shared<ProductJoint>();
     for (const std::string& text : componentsSeparatedByWord(row.parts, " part ")) {
         if (text.empty()) continue;
-        ProductJointPart& part = joint->parts.emplace_back();
+        ProductJointPart& part = result->parts.emplace_back();
         readValues(text, part.parent, part.anchorX, part.anchorY, part.x, part.y, part.order);
     }
-    return joint;
+    return result;
 }
 
 int numberAt(const std::vector<std::string>& list, std::size_t index) {
@@ -95,13 +95,14 @@ Rig& rigOf(int productId, const std::string& age) {
     static Rigs rigs;
     static std::uint64_t uses = 0;
     static int timesOpened = 0;
-    if (timesOpened != Databases::joint.timesOpened()) rigs.clear();
-    timesOpened = Databases::joint.timesOpened();
+    if (timesOpened != Databases::saveTemplate.timesOpened()) rigs.clear();
+    timesOpened = Databases::saveTemplate.timesOpened();
     Rig& rig = rigs[{productId, age}];
     rig.lastUse = ++uses;
     if (rig.row.productid == 0) {
         dropOldestIdle(rigs);
-        Statement statement(Databases::joint, "SELECT * FROM product_joint WHERE productid=? AND age=?");
+        Statement statement(Databases::saveTemplate,
+                            "SELECT * FROM product_joint WHERE productid=? AND age=?");
         if (statement.bind(productId).bind(age).next()) rig.row.getDataFromStatement(statement);
     }
     return rig;
@@ -127,8 +128,8 @@ const DBProductJoint& DBProductJoint::create(int productId, const std::string& a
 
 std::shared_ptr<const ProductJoint> DBProductJoint::readJointData(int productId, const std::string& age) {
     Rig& rig = rigOf(productId, age);
-    if (!rig.joint && rig.row.productid) rig.joint = jointOf(rig.row);
-    return rig.joint;
+    if (!rig.parts && rig.row.productid) rig.parts = partsOf(rig.row);
+    return rig.parts;
 }
 
 std::shared_ptr<const ProductAnimation> DBProductJoint::readAnimData(int productId, const std::string& age) {

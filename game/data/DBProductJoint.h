@@ -8,10 +8,10 @@
 
 // A sprite of a figure and its joint with its parent. Lengths are in rig units.
 struct ProductJointPart {
-    int parent = -1;  // position in the same list; -1 is the body itself
+    int parent = -1;  // index of the parent's sprite in the same list; -1 when it is the figure itself
     float anchorX = 0.5f, anchorY = 0.5f;
     float x = 0, y = 0;  // relative to the parent's anchor
-    int order = 0;       // drawing order
+    int order = 0;       // z-order
 };
 
 // Sprite i of a figure shows the frame with the age and i + 1 as its name: "a1.png".
@@ -31,7 +31,7 @@ struct ProductAnimationFrame {
 // An animation of a figure, with a track of keyframes for each part.
 struct ProductSequence {
     int lastFrame = 0;
-    int distance = 0;  // how far the figure walks during it; 0 stands still
+    int distance = 0;  // how far the figure walks during it, in rig units; 0 stands still
     std::vector<std::vector<ProductAnimationFrame>> tracks;
 };
 
@@ -42,11 +42,11 @@ struct ProductAnimation {
 class DBProductJoint : public Row<DBProductJoint> {
 public:
     TABLE(product_joint, integer(productid), text(age),
-          text(parts),       // "-1 0.5 0 0 0 0 part 0 0.5 0.5 0 60 1"
+          text(parts),       // members of each ProductJointPart: "-1 0.5 0 0 0 0 part 0 0.5 0.5 0 60 1"
           text(animations),  // sequences, tracks and frames, separated by " seq ", " part " and " # "
           text(frames), text(distance),
           text(scale),  // size in battles, in percent
-          text(c1),     // size of the drawing, in percent
+          text(c1),     // how large its pictures are, in percent; at 100 a rig unit is 2 points
           text(c2), text(c3), text(c4), text(c5))
 
     // Both return 100 when the row or the number is missing.

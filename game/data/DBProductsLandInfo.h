@@ -5,7 +5,8 @@
 
 class DBProductsLandInfo : public DesignRow<DBProductsLandInfo> {
 public:
-    // Values for habitats without an element of their own. The first two neither earn coins nor are sold.
+    // Values for habitats without an element of their own. Those with the first two values earn no coins and
+    // aren't sold.
     enum Element { fixedHabitat = -100, ownCapacity = -1, anyElement = 0 };
 
     TABLE(products_land, integer(products_landid), integer(element), text(name),

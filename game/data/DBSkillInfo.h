@@ -12,7 +12,7 @@ public:
           integer(unlock_level),  // from unlockedSkillsOfFighter: the fighter's level of the skill, 0 locked
           text(prices), text(attacks),
           text(c1),  // "1" mirrors the effect
-          text(c2),  // "x,height" of the effect in percent
+          text(c2),  // "x,y": shift of the effect, in percent of the way to the target and to the upper edge
           text(c3), text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))
 
     void setDefaultValue() { *this = {}; }

@@ -67,7 +67,7 @@ void DBUserInfo::updateLevel(int newLevel, bool notify) {
             bucks += reward->bucks;
         }
         updateDatabase(notify);
-        grantForLevel();
+        addPiggyBankGemForLevel();
         if (IslandRecords::islandSceneReady) {
             engine::Settings::setInt("kUserLevelKey", newLevel);
             database().afterCommit([newLevel] { announceLevel(newLevel); });

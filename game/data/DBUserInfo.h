@@ -6,7 +6,7 @@
 class DBUserInfo : public SaveRow<DBUserInfo> {
 public:
     TABLE(users, integer(uid), text(UDID),
-          integer(coins),  // these two only add up level rewards; the spendable amounts are in Resources
+          integer(coins),  // sum of all level rewards, like `bucks`; the spendable amounts are in Resources
           integer(bucks),
           integer(experience),  // the total, including that of earlier levels
           integer(active_screenid), integer(level), integer(last_visited))

@@ -6,6 +6,7 @@
 struct Databases {
     static inline Database save;    // the player's state
     static inline Database design;  // the game's own tables, read only
-    static inline Database joint;   // the template of new saves, with the rigs of the figures, read only
+    static inline Database
+        saveTemplate;               // the packaged save, copied for new players; also has the rigs; read only
     static inline Database legacy;  // a save in the format of OldSave.h, open only while it is migrated
 };

@@ -19,7 +19,8 @@ namespace {
 struct Element {
     const char* name;
     double factor;
-    int candy, stageArt;
+    int candy;     // number in the file names of its eggs
+    int stageArt;  // number of the figure below its dragons
     const char* pack;
 };
 constexpr Element elementTable[] = {
@@ -30,11 +31,12 @@ constexpr Element elementTable[] = {
     {"Sun", 1.4, 5, 5504, "elementalpack9"},    {"War", 1.45, 6, 5501, "elementalpack10"},
     {"King", 1.5, 5, 5504, "elementalpack11"},  {"Legendary", 1.55, 2, 5505, "elementalpack12"}};
 static_assert(std::size(elementTable) == Elements::count);
-constexpr int plainStageArt = 5500, glowAfterStage = 100, fire = 2, minHighestLevel = 5;
+constexpr int plainStageArt = 5500, fromStageToGlow = 100, fire = 2, minHighestLevel = 5;
 
 struct Rarity {
     const char* name;
-    int turns, low, high;
+    int turns;      // number of turns in a battle
+    int low, high;  // range of its random numbers
 };
 constexpr Rarity rarityTable[] = {{"Mage", 4, 1, 5},
                                   {"Ranger", 3, 6, 15},
@@ -53,7 +55,8 @@ double factorOf(int element) {
 }
 
 using Triple = std::array<int, 3>;
-constexpr double weakestTriple = 3, strongestTriple = 4.65, middlingTriple = 3.6, tolerance = 0.1;
+// Sums of the factors of three elements.
+constexpr double weakestTeam = 3, strongestTeam = 4.65, mediumTeam = 3.6, tolerance = 0.1;
 
 std::vector<Triple> triplesAsStrongAs(double target) {
     const auto low = static_cast<float>(target - tolerance), high = static_cast<float>(target);
@@ -152,20 +155,20 @@ int Elements::SPProductStageIdForCandyElementId(int element) {
 }
 
 int Elements::SPProductGlowIdForCandyElementId(int element) {
-    return SPProductStageIdForCandyElementId(element) + glowAfterStage;
+    return SPProductStageIdForCandyElementId(element) + fromStageToGlow;
 }
 
 std::vector<int> Elements::getProductLeagueFinish(int league) {
-    constexpr int leaguesInRound = 7, firstRisingLeague = 15, passesBeforeMiddling = 3;
-    constexpr double riseForLeague = 0.02;
-    const int leagues = league + leaguesInRound * engine::Settings::getInt("totalLeagueCompleted");
-    const double asked =
-        std::min(weakestTriple + riseForLeague * (leagues - firstRisingLeague), strongestTriple);
-    auto target = static_cast<double>(static_cast<float>(std::round(asked * 100) / 100));
+    constexpr int leaguesPerRound = 7, firstRisingLeague = 15, passesBeforeMedium = 3;
+    constexpr double risePerLeague = 0.02;
+    const int leagues = league + leaguesPerRound * engine::Settings::getInt("totalLeagueCompleted");
+    const double wanted =
+        std::min(weakestTeam + risePerLeague * (leagues - firstRisingLeague), strongestTeam);
+    auto target = static_cast<double>(static_cast<float>(std::round(wanted * 100) / 100));
 
     std::vector<Triple> triples;
     for (int pass = 1; (triples = triplesAsStrongAs(target)).empty(); ++pass)
-        target = pass == passesBeforeMiddling ? middlingTriple : target - tolerance;
+        target = pass == passesBeforeMedium ? mediumTeam : target - tolerance;
 
     std::vector<int> team;
     for (const int element : triples[engine::Random::system() % triples.size()]) {

@@ -28,7 +28,7 @@ struct Elements {
     // The highest level among the player's dragons with this element; at least 5.
     static int maxLevelOfElement(int element);
 
-    // Rarities are drawn with a number from 1 to 150; each has its own range.
+    // A rarity is chosen by a random number from 1 to 150; each has its own range.
     static std::vector<int> lowHighRarityForType(int rarity);
     static std::string getProbabilityRangeOfRarity(int rarity);  // "16,40"
     static int rarityIypeForProbability(int value);
@@ -42,17 +42,17 @@ struct Elements {
     static int SPProductGlowIdForCandyElementId(int element);
     // The animated lights behind and in front of a dragon on a store card.
     static constexpr int InAppProductBGIdForElementId(int element) {
-        return beforeBackLights + (isElement(element) ? element : 1);
+        return backLightsBase + (isElement(element) ? element : 1);
     }
     static constexpr int InAppProductGlowIdForElementId(int element) {
-        static_assert(beforeFrontLights + count <= beforeBackLights);
-        return beforeFrontLights + (isElement(element) ? element : 1);
+        static_assert(frontLightsBase + count <= backLightsBase);
+        return frontLightsBase + (isElement(element) ? element : 1);
     }
 
     // Three dragon kinds whose elements are together as strong as the league requires.
     static std::vector<int> getProductLeagueFinish(int league);
 
 private:
-    // The number of the lights' figure is one of these plus the element.
-    static constexpr int beforeFrontLights = 7700, beforeBackLights = 7712;
+    // The figures of the lights are numbered: one of these numbers plus the element.
+    static constexpr int frontLightsBase = 7700, backLightsBase = 7712;
 };

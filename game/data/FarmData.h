@@ -11,7 +11,8 @@
 
 class Farm;
 
-// A farm kind's factors for its crops, from a text in percent: "150_100_100_50".
+// A farm kind's factors for the growing time, yield (`value`), price and experience of its crops, from a text
+// in percent: "150_100_100_50".
 struct FoodDataFactor {
     static FoodDataFactor create(std::string_view text);
 
@@ -30,9 +31,9 @@ public:
     static void createFarmInDatabase(int kind, engine::Vec2 cell);
 
     // A crop's values on this farm.
-    int buyTimeForFoodInfo(const DBFarmInfo& crop) const;  // seconds
-    int foodValueForFoodInfo(const DBFarmInfo& crop) const;
-    int buyPriceForFoodInfo(const DBFarmInfo& crop) const;  // coins
+    int buyTimeForFoodInfo(const DBFarmInfo& crop) const;    // seconds
+    int foodValueForFoodInfo(const DBFarmInfo& crop) const;  // food
+    int buyPriceForFoodInfo(const DBFarmInfo& crop) const;   // coins
     int experienceForFoodInfo(const DBFarmInfo& crop) const;
 
     DBMyFarm myFarm;

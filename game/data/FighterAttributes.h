@@ -13,7 +13,7 @@ public:
     static FighterAttributes create(const DBProductInfo& kind, const DBFighterInfo& info, int level);
     static FighterAttributes create(const DBProductInfo& kind, int level);
     static FighterAttributes create(int productId, int level);
-    // For a dragon as it enters a battle. Its health already includes its defence, which is added again.
+    // For a dragon that enters a battle. Its stored health includes its defence, which is added once more.
     static FighterAttributes create(std::shared_ptr<ProductData> dragon);
 
     // Defaults for a fighter whose kind has no rows.

@@ -1,4 +1,4 @@
-// Halves a wait after a video: moves its start back so that half of the time left remains, rounded up.
+// Halves a wait after a video: returns an earlier start, so that half of the time left remains, rounded up.
 #pragma once
 
 #include "game/app/Times.h"

@@ -16,7 +16,7 @@
 
 namespace {
 
-const int standInKind = 2808;  // second campaign: replaces opponents of unknown kinds
+const int fallbackKind = 2808;  // second campaign: replaces opponents of unknown kinds
 
 }  // namespace
 
@@ -58,7 +58,7 @@ MapData::Pointer MapData::create(int mapId, int battleId) {
     return record;
 }
 
-MapData::MapData(int ofMap) : mapId(ofMap) {
+MapData::MapData(int id) : mapId(id) {
     const auto held = Databases::save.lock();
     mapInfo = DBMapInfo::getMapInfo(mapId);
     battleInfos = DBBattleInfo::getAllBattleInfo(mapId);
@@ -172,7 +172,7 @@ MapData::Pointer MapData::getLastCompleteMapData() {
     return before ? create(before->map_id, before->battle_id) : nullptr;
 }
 
-void MapData::markWon(int count) {
+void MapData::markFirstBattlesWon(int count) {
     for (const DBMapInfo& map : DBMapInfo::getAllMapInfo(BattleType::Campaign)) {
         if (count < 1) return;
         const MapData record(map.map_id);
@@ -184,23 +184,23 @@ void MapData::markWon(int count) {
     }
 }
 
-void MapData::reachLevelOf(int battlesWon, bool levelFlag) {
+void MapData::matchLevelTo(int battlesWon, bool notify) {
     DBUserInfo* user = PlayerState::currentUser.get();
     if (!user) return;
     if (PlayerState::levelsFollowCampaign) {
-        user->updateLevel(battlesWon < 1 ? 1 : getLastCompleteBattleNumber() + 1, levelFlag);
+        user->updateLevel(battlesWon < 1 ? 1 : getLastCompleteBattleNumber() + 1, notify);
     } else {
         Trade::change(user->experience) += DBLevelInfo::create(battlesWon + 1).experience;
         user->updateDatabase(true);
     }
 }
 
-bool MapData::setCompleteMapDataToBattle(int count, bool levelFlag) {
+bool MapData::setCompleteMapDataToBattle(int count, bool notify) {
     return Trade::write([&] {
         Trade::onRollback(forgetProgress);
-        markWon(count);
+        markFirstBattlesWon(count);
         getCurrentMapData(true);
-        reachLevelOf(count, levelFlag);
+        matchLevelTo(count, notify);
     });
 }
 
@@ -224,7 +224,7 @@ void MapData::createOpponents() const {
     const int battle = battleInfo->battle_id;
     if (mapInfo.battleType() != BattleType::Campaign2) {
         for (const auto& [kind, level] :
-             DBBattleInfo::readOpponents(battleInfo->presentOpponents(), teamSize))
+             DBBattleInfo::readOpponents(battleInfo->currentOpponents(), teamSize))
             ProductData::createOpponentFighterInDatabase(kind, level, battle, 0);
         return;
     }
@@ -233,7 +233,7 @@ void MapData::createOpponents() const {
         ++wave;
         for (const auto& [kind, level] : DBBattleInfo::readOpponents(team, teamSize)) {
             const bool exists = DBProductInfo::getProductInfo(kind).productid != 0;
-            ProductData::createOpponentFighterInDatabase(exists ? kind : standInKind, level, battle, wave);
+            ProductData::createOpponentFighterInDatabase(exists ? kind : fallbackKind, level, battle, wave);
         }
     }
 }

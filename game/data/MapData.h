@@ -20,11 +20,12 @@ public:
 
     static Pointer create(int mapId);
     static Pointer create(int mapId, int battleId);
-    explicit MapData(int ofMap);
+    explicit MapData(int id);
     MapData(const MapData&) = delete;
     MapData& operator=(const MapData&) = delete;
 
-    // Selects a battle and returns its progress row. If it isn't on this map, the selection stays.
+    // Selects a battle and returns its progress row. If the battle isn't on this map, keeps the selection and
+    // returns that of the selected battle.
     DBMyBattle* loadBattleData(int id);
     int getRunningBattleIndex() const;  // index of the first unlocked battle that isn't won; -1 when none
     int getBattleIndex() const;         // index of the selected battle; 0 when none is selected
@@ -36,16 +37,16 @@ public:
     static Pointer getMapDataForCampaign2(bool rebuild);
     static Pointer current(BattleType campaign, bool rebuild);
 
-    // Makes the application prepare the selected battle with its opponents.
+    // Makes the selected battle the application's current one and creates its opponents.
     void prepareBattle() const;
 
     // --- the first campaign ---
     static int getCurrentMapId();              // 0 when no unlocked map is unfinished
     static int getLastCompleteBattleNumber();  // -1 before the first victory
-    static Pointer getLastCompleteMapData();   // with the battle before the current one; null when none
-    // Marks the first `count` battles as won and sets the player's level to match. False when it couldn't be
-    // saved; nothing is changed then.
-    static bool setCompleteMapDataToBattle(int count, bool levelFlag);
+    static Pointer getLastCompleteMapData();   // with the last battle won selected; null when none
+    // Marks the first `count` battles as won and sets the player's level to match; with `notify` also updates
+    // the resource bar. False when it couldn't be saved; nothing is changed then.
+    static bool setCompleteMapDataToBattle(int count, bool notify);
 
     // Discards the cached progress, after a change to it was rolled back.
     static void forgetProgress();
@@ -67,8 +68,8 @@ private:
     struct Cache;
     static Cache& cache();
     static Pointer findCurrent(BattleType mode);
-    static void markWon(int count);
-    static void reachLevelOf(int battlesWon, bool levelFlag);
+    static void markFirstBattlesWon(int count);
+    static void matchLevelTo(int battlesWon, bool notify);
     void createOpponents() const;
     bool readProgress(Progress& rows) const;
     DBMyBattle reachBattle(int id, bool isFirst) const;

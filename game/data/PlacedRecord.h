@@ -11,11 +11,11 @@
 template <class Self, class MapObject>
 class PlacedRecord {
 public:
-    // Owned by the scene. Empty until the island is built.
+    // The record's map object, owned by the scene. Empty until the island is built.
     engine::WeakPtr<MapObject> node;
 
 protected:
-    // Adds a record. Once the island is built, it gets its map object as soon as its row is committed.
+    // Adds a record. Once the island is built, the record gets its map object when its row is committed.
     static void append(std::shared_ptr<Self> record);
     static void makeMapObjects();
 
@@ -23,7 +23,8 @@ private:
     static void makeMapObject(std::size_t index);  // defined in game/park/MapObjects.cpp
 };
 
-// Z-order: objects nearer to the viewer are drawn later. Measured at the centre of the footprint.
+// Returns the z-order of an object from its cell and its size in cells: objects nearer to the viewer are
+// drawn later. Calculated for the centre of the occupied cells.
 inline int drawOrderOnGrid(int tileX, int tileY, int width, int height) {
     return tileX + tileY - width / 2 - height / 2 - 10;
 }

@@ -18,7 +18,7 @@ struct PlayerState {
     static inline int currentScreenIndex = 0;
 
     static inline bool bucksOnlyPrices = false;      // prices in coins are charged in gems
-    static inline bool levelsFollowCampaign = true;  // instead of the experience
+    static inline bool levelsFollowCampaign = true;  // player levels follow the campaign, not the experience
 
     // Whether the player has ever paid money. Then he sees only advertisements that he asks for.
     static bool hasPurchased() { return engine::Settings::getBool(hasPurchasedKey); }

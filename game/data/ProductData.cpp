@@ -267,7 +267,7 @@ ProductData::List ProductData::allIventoryProductData() {
     return dragonsWhere([](const auto& each) { return !ProductLandData::getProductLandData(each); });
 }
 
-// In the order of their positions in the team, which every battle keeps.
+// Sorted, because every battle keeps the order of the places in the team.
 ProductData::List ProductData::getFighterList(int team) {
     const auto placeOf = [team](const auto& dragon) { return dragon->myFighter.getFighterOrder(team); };
     List members = dragonsWhere([=](const auto& each) { return each.myFighter.getFighterOrder(team) != -1; });
@@ -275,13 +275,13 @@ ProductData::List ProductData::getFighterList(int team) {
     return members;
 }
 
-ProductData::List ProductData::sortAllProductData(int kind) {
+ProductData::List ProductData::sortAllProductData(int order) {
     List dragons = IslandRecords::activeProducts;
     const auto byLevel = [](const Pointer& dragon) { return dragon->myProduct.my_level; };
     const auto byStar = [](const Pointer& dragon) { return dragon->productInfo.star; };
-    if (kind == 1)
+    if (order == 1)
         std::ranges::stable_sort(dragons, std::greater(), byLevel);
-    else if (kind == 2)
+    else if (order == 2)
         std::ranges::stable_sort(dragons, std::greater(), byStar);
     else
         std::ranges::reverse(dragons);

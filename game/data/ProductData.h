@@ -24,7 +24,7 @@ public:
 
     // With `owned` the player's dragon by its `my_productid`, else any fighter by its `my_fighterid`.
     static Pointer create(int key, bool owned);
-    // Updates the last three members below. Call it after an evolution and after a new level.
+    // Updates fighterUpdate, fighterEvolve and updatePrice. Call it after an evolution and after a new level.
     void setUpdateInfo();
     void setFighterUpdatePrice() { updatePrice = myProduct.getUpdatePrice(); }
 
@@ -36,8 +36,8 @@ public:
     static bool createProductInDatabase(int productId, bool egg, int level, const std::string& place);
     static void removeProductData(int index, bool egg);
 
-    // The dragon's index in the list of hatched dragons, found by its key. Without a match the first returns
-    // -1, the next two 0, the last one -1.
+    // The dragon's index in the list of hatched dragons, found by its key. Without a match the first and
+    // the last function return -1, the other two 0.
     static int getObjectAtIndex(const ProductData& dragon);
     static int getProductDataIndex(const ProductData& dragon);
     static int getProductDataIndex(int position, const List& list);
@@ -54,9 +54,9 @@ public:
     static List allActiveProductDataForStar(int star);
     static List allActiveProductDataForProductId(int productId);
     static List allIventoryProductData();  // those without a habitat
-    static List getFighterList(int team);
-    // By level (1) or star (2), highest first; else the newest first.
-    static List sortAllProductData(int kind);
+    static List getFighterList(int team);  // the members of a team, a BattleType, sorted by place
+    // `order` 1 sorts by level and 2 by stars, highest first; else the newest are first.
+    static List sortAllProductData(int order);
 
     static int getAvarageProductLevel();
     static int getHighestProductLevel();
@@ -68,10 +68,10 @@ public:
     static List getOpponentFighterList();
 
     DBMyFighter myFighter;
-    DBMyProduct myProduct;  // key 0 for an opponent, like the two rows below
+    DBMyProduct myProduct;  // for an opponent empty, with key 0
     DBFighterInfo fighterInfo;
     DBProductInfo productInfo;
-    DBFighterUpdate fighterUpdate;
+    DBFighterUpdate fighterUpdate;  // this row and the next are empty for an opponent
     DBFighterEvolve fighterEvolve;
     ResourceList updatePrice;       // price of the next level; empty for an opponent
     engine::WeakPtr<Product> node;  // the figure on the island; null for eggs and opponents

@@ -10,7 +10,7 @@
 #include "game/data/Trade.h"
 
 namespace {
-const char* const capacityOfOwnCapacityKinds = "6";
+const char* const ownCapacityText = "6";
 }
 
 ProductLandData::ProductLandData(DBMyProductsLand row)
@@ -36,7 +36,7 @@ void ProductLandData::createProductLandInDatabase(int kind, engine::Vec2 cell) {
     row.tiley = static_cast<int>(cell.y);
     row.land_level = 1;
     row.last_time_coin_collection = getTime();
-    if (info.element == DBProductsLandInfo::ownCapacity) row.c2 = capacityOfOwnCapacityKinds;
+    if (info.element == DBProductsLandInfo::ownCapacity) row.c2 = ownCapacityText;
     if (row.insertIntoDatabase()) append(std::make_shared<ProductLandData>(std::move(row)));
 }
 

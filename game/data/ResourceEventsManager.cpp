@@ -22,7 +22,7 @@ namespace {
 
 constexpr struct {
     int resource;
-    const char *storeKey, *earnName, *spendTotalKey, *earnTotalKey, *heldKey, *openingKey;
+    const char *storeKey, *earnEvent, *spendTotalKey, *earnTotalKey, *balanceKey, *openingKey;
 } kinds[] = {{ResourceId::bucks, "allBuckSpendEvents", "gaeBuckEarn", "totalBucksSpend", "totalBucksEarn",
               "userLatestBucks", "userInitialBucks"},
              {ResourceId::evolutionMaterial, "allEvoSpendEvents", "gaeEvoEarn", "totalEvoSpend",
@@ -32,7 +32,7 @@ constexpr struct {
 
 constexpr std::size_t minEntriesToSend = 2;  // a table with only an opening balance isn't sent
 
-int held(int resource) {
+int balanceOf(int resource) {
     return Resources::sharedManager()->amountOfResource(resource);
 }
 
@@ -41,7 +41,7 @@ int sum(int a, int b) {
     return static_cast<int>(std::clamp<std::int64_t>(std::int64_t{a} + b, Limits::min(), Limits::max()));
 }
 
-// Texts with anything but digits count as 0, even negative numbers, because the server expects it.
+// A stored sum with anything but digits counts as 0, even a negative number, because the server expects it.
 int sumSoFar(const std::string& value) {
     return value.find_first_not_of("0123456789") == std::string::npos ? engine::toInt(value) : 0;
 }
@@ -120,7 +120,7 @@ void ResourceEventsManager::record(Kind kind, const Entry& entry, Table& table) 
     Tally& tally = tallies[kind];
     const auto put = [&table](const std::string& key, int number) { table[key] = std::to_string(number); };
     if (!entry.general) {
-        int& total = entry.name == keys.earnName ? tally.earned : tally.spent;
+        int& total = entry.name == keys.earnEvent ? tally.earned : tally.spent;
         total = sum(total, entry.amount);
     }
     put(keys.spendTotalKey, tally.spent);
@@ -129,8 +129,8 @@ void ResourceEventsManager::record(Kind kind, const Entry& entry, Table& table) 
     put(key, sum(sumSoFar(table[key]), entry.amount));
 
     if (tally.openingBalance) put(keys.openingKey, *tally.openingBalance);
-    put(kinds[gems].heldKey, held(ResourceId::bucks));
-    put(keys.heldKey, held(keys.resource));
+    put(kinds[gems].balanceKey, balanceOf(ResourceId::bucks));
+    put(keys.balanceKey, balanceOf(keys.resource));
     put("userLevel", PlayerState::currentUser ? PlayerState::currentUser->level : 0);
     put("numberOfSessionPlayed", sessionNumber());
     if (const GameApplication* application = GameApplication::sharedApplication())
@@ -142,21 +142,21 @@ void ResourceEventsManager::sendDataToFireBase() {
     for (const Kind kind : {gems, evolutionMaterial, food}) {
         const Table table = load(kinds[kind].storeKey);
         if (table.size() < minEntriesToSend || tallies[kind].sending) continue;
-        const int balance = held(kinds[kind].resource);
+        const int balance = balanceOf(kinds[kind].resource);
         tallies[kind].sending = send(kinds[kind].storeKey, table, [kind, balance](bool delivered) {
-            getInstance()->batchAnswered(kind, delivered, balance);
+            getInstance()->onAnswer(kind, delivered, balance);
         });
-        if (!tallies[kind].sending) batchAnswered(kind, true, balance);  // it can never be sent
+        if (!tallies[kind].sending) onAnswer(kind, true, balance);  // never sent, so empties the table
     }
 }
 
 // After delivery, the table starts again with the entries logged since sending.
-void ResourceEventsManager::batchAnswered(Kind kind, bool delivered, int heldAtSending) {
+void ResourceEventsManager::onAnswer(Kind kind, bool delivered, int balanceAtSending) {
     Tally& tally = tallies[kind];
     tally.sending = false;
     const std::vector<Entry> later = std::exchange(tally.sinceSending, {});
     if (!delivered) return;
-    tally = {.openingBalance = heldAtSending};
+    tally = {.openingBalance = balanceAtSending};
     Table table;
     for (const Entry& entry : later) record(kind, entry, table);
     save(kinds[kind].storeKey, table);

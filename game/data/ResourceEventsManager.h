@@ -28,7 +28,7 @@ public:
     void addGeneralEvoEvent(const std::string& name, const std::string& subName, const std::string& detail,
                             int amount);
 
-    void sendDataToFireBase();
+    void sendDataToFireBase();  // sends the tables to our own server
     // Reads an entry of a stored table; empty when there is none.
     static std::string valueForKey(const std::string& stored, const std::string& key);
 
@@ -52,7 +52,7 @@ private:
     void record(Kind kind, const Entry& entry, Table& table);
     // False, without a callback, when nothing can be sent. Defined in game/reporting/PLOMNetworking.cpp.
     static bool send(const std::string& storeKey, const Table& table, std::function<void(bool)> answered);
-    void batchAnswered(Kind kind, bool delivered, int heldAtSending);
+    void onAnswer(Kind kind, bool delivered, int balanceAtSending);
 
-    std::array<Tally, 3> tallies;
+    std::array<Tally, 3> tallies;  // indexed by Kind
 };

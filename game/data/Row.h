@@ -40,8 +40,8 @@ public:
         Self::eachColumn(self(), [&](const char*, auto& value) {
             statement.read(column, value);
             if constexpr (std::is_same_v<decltype(value), int&> && requires { Self::database(); }) {
-                static const std::vector<int> limits = RowStatements::limitsOfSaved(columns());
-                value = RowStatements::within(limits[column], value);
+                static const std::vector<int> limits = RowStatements::columnLimits(columns());
+                value = RowStatements::limited(value, limits[column]);
             }
             ++column;
         });
@@ -75,7 +75,7 @@ public:
     }
 
 protected:
-    // All rows selected by the end of the statement, such as "WHERE screenid=?".
+    // All rows that match `end`, the end of the SQL statement, such as "WHERE screenid=?".
     template <class... Values>
     static std::vector<Self> selectFrom(Database& database, const std::string& end, const Values&... values) {
         std::vector<Self> rows;
@@ -95,7 +95,7 @@ public:
     using Row<Self>::create;
     static Self create(int key) { return first(RowStatements::whereKey(Row<Self>::columns()), key); }
 
-    // All rows, or the first one, selected by the end of the statement, such as "WHERE screenid=?".
+    // All rows, or the first one, that match `end`, the end of the SQL statement, such as "WHERE screenid=?".
     template <class... Values>
     static std::vector<Self> select(const std::string& end, const Values&... values) {
         return Row<Self>::selectFrom(Self::database(), end, values...);
@@ -139,7 +139,7 @@ public:
     // The rows of a save in the format of OldSave.h, while it is migrated.
     static std::vector<Self> allOld() { return Row<Self>::selectFrom(Databases::legacy, ""); }
     // The rows of the packaged save, from which new saves are made.
-    static std::vector<Self> allPackaged() { return Row<Self>::selectFrom(Databases::joint, ""); }
+    static std::vector<Self> allPackaged() { return Row<Self>::selectFrom(Databases::saveTemplate, ""); }
 
     // The table's database. Only the tables of OldSave.h hide this function.
     static Database& database() { return Databases::save; }
@@ -153,7 +153,7 @@ private:
     }
 };
 
-// A list that is read from a database once, and again after another file was opened. Thread-safe. An empty
+// A list that is read from a database once, and again after the database was reopened. Thread-safe. An empty
 // list is read again at the next call, because the database may not have been open yet.
 template <class List>
 class DatabaseCache {
@@ -196,7 +196,7 @@ public:
         const auto found = index.find(key);
         return found == index.end() ? nullptr : found->second;
     }
-    // The whole table. References to its rows stay valid for the whole run.
+    // The whole table. It is read only once, so references to its rows stay valid for the whole run.
     static const std::vector<Self>& all() {
         static DatabaseCache<std::vector<Self>> cache(Databases::design);
         return cache.get([] { return Row<Self>::selectFrom(Databases::design, Self::order); });

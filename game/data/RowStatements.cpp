@@ -40,7 +40,7 @@ std::string remove(const char* table, const std::string& end) {
     return formatText("DELETE FROM {} {}", {table, end});
 }
 
-std::vector<int> limitsOfSaved(const Columns& columns) {
+std::vector<int> columnLimits(const Columns& columns) {
     constexpr int small = 10'000, large = 1'000'000'000;
     static const std::map<std::string, int> limits = {{"tilex", small},         {"tiley", small},
                                                       {"level", small},         {"my_level", small},
@@ -57,7 +57,7 @@ std::vector<int> limitsOfSaved(const Columns& columns) {
     return result;
 }
 
-int within(int limit, int value) {
+int limited(int value, int limit) {
     return limit == 0 ? value : std::clamp(value, -limit, limit);
 }
 

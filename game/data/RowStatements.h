@@ -8,6 +8,7 @@ namespace RowStatements {
 
 using Columns = std::vector<std::string>;  // the first is the key
 
+// `end` is the end of the statement, such as "WHERE screenid=?".
 std::string select(const char* table, const std::string& end);
 std::string whereKey(const Columns& columns);
 std::string insertWithKey(const char* table, const Columns& columns);
@@ -15,9 +16,9 @@ std::string insert(const char* table, const Columns& columns);
 std::string update(const char* table, const Columns& columns);
 std::string remove(const char* table, const std::string& end);
 
-// The limit for each column, because a save may contain any number: cells, levels and counters that are used
-// in calculations are limited to values far beyond normal play. 0 means no limit.
-std::vector<int> limitsOfSaved(const Columns& columns);
-int within(int limit, int value);
+// The largest allowed number for each column; 0 for no limit. A damaged save may contain any number, so
+// cells, levels and counters that are used in calculations are limited to values far beyond normal play.
+std::vector<int> columnLimits(const Columns& columns);
+int limited(int value, int limit);
 
 }  // namespace RowStatements

@@ -10,7 +10,7 @@ using namespace engine;
 namespace {
 
 constexpr const char* recordKey = "lastTimeFusion";
-constexpr int hour = 3600, duration = 8 * hour, gemsForHour = 10;
+constexpr int hour = 3600, duration = 8 * hour, gemsPerHour = 10;
 
 }  // namespace
 
@@ -43,7 +43,7 @@ int RunningFusion::secondsLeft() const {
 }
 
 int RunningFusion::getBucksForInstant() const {
-    return (secondsLeft() + hour - 1) / hour * gemsForHour;
+    return (secondsLeft() + hour - 1) / hour * gemsPerHour;
 }
 
 void RunningFusion::halve() {

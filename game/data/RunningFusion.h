@@ -14,8 +14,9 @@ struct RunningFusion {
     static void setLastTimeFusion(const std::string& record);
 
     int secondsLeft() const;
-    int getBucksForInstant() const;
-    void halve();
+    int getBucksForInstant() const;  // gems for finishing it now
+    void halve();                    // halves the time left, without saving
 
-    int target = 0, start = 0;
+    int target = 0;  // the kind of dragon that it produces
+    int start = 0;   // a stamp (Times.h)
 };

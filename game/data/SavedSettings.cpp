@@ -56,8 +56,8 @@ bool migrateOldFile(engine::ValueMap& entries) {
         if (entries.emplace(key, value).second) writeRow(key, value);
     if (!migration.commit()) return false;
     if (!isWhole) return true;
-    Databases::save.flush();  // otherwise a power cut could lose both
-    // Deletes the database first, because without its log it would look damaged and never be deleted.
+    Databases::save.flush();  // otherwise a power cut could lose both the old file and the migrated values
+    // Deletes the file before its log, because without the log it would look damaged and never be deleted.
     for (const char* ending : {"", "-wal", "-shm"}) engine::Files::remove(path + ending);
     return true;
 }

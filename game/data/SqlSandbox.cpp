@@ -17,7 +17,7 @@ constexpr int stepsBetweenChecks = 100;
 constexpr int maxChecks = 5000;                       // half a million steps, some hundredths of a second
 constexpr int longestText = 10'000;                   // for a statement and for each value
 constexpr int longestPattern = 100;                   // for LIKE
-constexpr std::int64_t maxMemory = 32 * 1024 * 1024;  // nested WITH tables could double it at each level
+constexpr std::int64_t maxMemory = 32 * 1024 * 1024;  // nested WITH tables could double the use at each level
 
 bool isNamed(const char* text, const char* name) {
     return text && sqlite3_stricmp(text, name) == 0;

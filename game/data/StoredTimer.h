@@ -11,7 +11,8 @@ struct StoredTimer {
     std::string_view key;
     int seconds = 0;
 
-    // 0 when it was never started. A start in the future, because the clock was set back, is replaced by now.
+    // The start as a stamp; 0 when the timer isn't started. If the clock was set back, a start in the future
+    // is replaced by the current time.
     int startTime() const;
     int secondsLeft() const;
     bool isOver() const { return secondsLeft() == 0; }

@@ -7,7 +7,7 @@
 namespace Trade {
 
 bool pay(const ResourceList& price, const Report& report, const Writes& writes) {
-    const auto held = Databases::save.lock();  // so that no other thread spends meanwhile
+    const auto held = Databases::save.lock();  // no other thread may spend between check and payment
     return Resources::sharedManager()->checkResourceAvailable(price, true) && write([&] {
                Resources::sharedManager()->addResourceForBuy(price);
                const int gems = Resources::getAmountResource(price, ResourceId::bucks);

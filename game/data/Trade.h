@@ -6,7 +6,7 @@
 //             Trade::change(record().myFarm).food_id = crop;
 //             record().myFarm.updateDatabase();
 //         }))
-//         return;  // he can't pay, and was shown how to get more; or saving failed, and nothing has changed
+//         return;  // the player can't pay and was shown how to get more, or saving failed
 //
 //     if (!Trade::grant("1,500;3,10", {"Goal"}, [&] { Settings::setBool(claimedKey, true); })) return;
 //
@@ -30,7 +30,7 @@ namespace Trade {
 struct Report {
     std::string name{};
     std::string detail = "0";
-    std::string spendEvent = "gaeBuckSpend";  // the server knows some spenders as "gaeBucksSpend"
+    std::string spendEvent = "gaeBuckSpend";  // the server expects "gaeBucksSpend" for some purchases
 };
 
 // A lambda that returns nothing, or false to roll everything back.
@@ -78,7 +78,7 @@ void onRollback(std::function<void()> restore);
 void afterCommit(std::function<void()> action);
 
 // Call it in the writes: returns a member or record that is about to change and restores it after a rollback.
-// It must outlive the outermost trade, so never pass a local variable.
+// The value must outlive the outermost trade, so never pass a local variable.
 template <class Value>
 Value& change(Value& value) {
     onRollback([&value, before = value] { value = before; });

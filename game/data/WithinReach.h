@@ -1,5 +1,6 @@
-// Whether the player can have something now. Ask this before showing an arrow or an unrequested offer: items
-// out of reach are shown with level and price, but nothing leads the player to them.
+// Checks whether the player has the level and the resources for something. Call it before showing an arrow or
+// an unrequested offer: items out of reach are shown with level and price, but nothing leads the player to
+// them.
 #pragma once
 
 #include "game/data/ResourceList.h"

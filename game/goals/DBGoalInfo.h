@@ -12,7 +12,7 @@ public:
           integer(type),        // a GoalType
           integer(steps),       // the count that completes the goal
           text(key),            // what the goal refers to, see GoalType
-          integer(goal_level),  // minimum player level for listing and guiding it
+          integer(goal_level),  // minimum player level for listing the goal and guiding to it
           integer(goal_order),
           integer(goal_group),  // goals with the same group are paid together
           integer(guidance),    // 1: tutorial; 0: a tap elsewhere ends the guidance; below 0: taps don't

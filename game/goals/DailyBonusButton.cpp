@@ -14,7 +14,7 @@ namespace {
 
 constexpr const char *giftName = "gift", *markName = "giftMark";
 constexpr float buttonScale = 0.8f, giftWidth = 80, giftRise = 8;
-constexpr float swingSeconds = 0.3f, tilt = 15, restSeconds = 1.5f;
+constexpr float swingSeconds = 0.3f, tilt = 15, pauseSeconds = 1.5f;
 
 WeakPtr<ImageItem> button;
 
@@ -48,7 +48,7 @@ void DailyBonusButton::show(bool wobbles, bool marked, std::function<void()> pre
     if (wobbles)
         gift->run(forever(sequence(rotateTo(swingSeconds / 2, tilt), rotateTo(swingSeconds, -tilt),
                                    rotateTo(swingSeconds, tilt), rotateTo(swingSeconds / 2, 0),
-                                   delay(restSeconds))));
+                                   delay(pauseSeconds))));
 }
 
 void DailyBonusButton::hideBonusMenu() {

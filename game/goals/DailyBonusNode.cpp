@@ -56,9 +56,9 @@ void DailyBonusNode::showBonusMenu() {
 void DailyBonusNode::loadBonusNode() {
     // Both can be active if the clock was ahead when the streak started; then the week of gifts has priority.
     if (DailyBonusProductNode::isDailyBonusProductCycleActive())
-        showOnHud(DailyBonusProductPanel::create(), DailyGiftPanel::onHud);
+        showOnHud(DailyBonusProductPanel::create(), DailyGiftPanel::hudZ);
     else
-        showOnHud(DailyBonusNodePanel::create(), DailyGiftPanel::onHud);
+        showOnHud(DailyBonusNodePanel::create(), DailyGiftPanel::hudZ);
 }
 
 int DailyBonusNode::getDailyBonusCollectDayNumber() {

@@ -19,7 +19,7 @@ namespace {
 
 constexpr int columns = 7;
 constexpr Vec2 firstCell{-264, 292}, cellStep{88, -154}, mailInset{50, 46};
-constexpr float timerSize = 18, handOnCheckIn = -26, handBesideCross = 30;
+constexpr float timerSize = 18, handBeyondCheckIn = -26, handBeyondCross = 30;
 constexpr PicturePlace progressBar{{88, -324}, 424};
 constexpr TextPlace progressText{{-100, -323}, 26, {196, 0}, HAlign::left};
 constexpr Vec2 checkInPlace{194, -324};
@@ -28,10 +28,11 @@ constexpr TextPlace claimTitle{{0, 224}, 36, {300, 0}};
 constexpr Vec2 itemPlace{0, 45}, claimPlace{0, -170}, aboveScreen{0, 1400};
 constexpr float itemScale = 2.4f, cardWidth = 210, slideSeconds = 0.5f, revealSeconds = 4;
 constexpr float fallSeconds = 1, jumpSeconds = 0.3f, jumpHeight = 20, turnSeconds = 0.6f, growSeconds = 0.5f;
-constexpr int claimZ = 10, calendarStep = 8;
+constexpr int claimZ = 10, calendarTutorialStep = 8;
 
 bool isTutorial() {
-    return Settings::getInt(tutorialStepKey) == calendarStep && Settings::getInt(calendarStepKey) == 1;
+    return Settings::getInt(tutorialStepKey) == calendarTutorialStep &&
+           Settings::getInt(calendarStepKey) == 1;
 }
 
 ButtonLook greenButton(const char* name, const char* title, Vec2 at) {
@@ -65,7 +66,7 @@ bool DailyBonusPanel::init() {
     loadTopBar();
     loadCrossButton();
     loadBarTitle("Daily Bonus");
-    stage = &DesignCanvas::stageOf(*this);
+    stage = &DesignCanvas::fitWholeDesign(*this);
     initBonuses();
     showState();
     return true;
@@ -91,7 +92,7 @@ void DailyBonusPanel::initBonuses() {
     progressLabel = stage->text("", progressText);
     checkInButton =
         stage->button(greenButton("check-in", "Check In", checkInPlace), [this] { checkInBtnAction(); });
-    if (isTutorial()) addTutorialHand(*checkInButton, handOnCheckIn);
+    if (isTutorial()) addTutorialHand(*checkInButton, handBeyondCheckIn);
 }
 
 void DailyBonusPanel::showState() {
@@ -131,7 +132,7 @@ void DailyBonusPanel::addCheckInPanel(const DailyBonusData& reward) {
     claimBlocker = add(Node::create(), {}, claimZ);
     claimBlocker->setSize(panelSize);
     claimBlocker->addTouchListener({.began = [](Touch*, Event*) { return true; }});
-    claimPanel = &DesignCanvas::within(DesignCanvas::stageOf(*claimBlocker), aboveScreen);
+    claimPanel = &DesignCanvas::within(DesignCanvas::fitWholeDesign(*claimBlocker), aboveScreen);
     claimPanel->run(easeCubicOut(moveTo(slideSeconds, {})));
     claimPanel->picture(storeDailyBonusPath + "daily-bonus-claim-panel-back.png");
     claimPanel->text("Claim Bonus", claimTitle);
@@ -146,7 +147,7 @@ void DailyBonusPanel::checkInPanelClaimBtnAction() {
     playSound("daily-bonus-claim.mp3");
     setEnabled(*claimButton, false);
     removeHand(*claimButton);
-    if (isTutorial()) addTutorialHand(*crossButton, handBesideCross);
+    if (isTutorial()) addTutorialHand(*crossButton, handBeyondCross);
     if (Settings::getInt(calendarStepKey) == 1) Settings::setInt(calendarStepKey, 2);
 
     const int day = DailyCalendar::collectedDays() + 1;

@@ -43,8 +43,9 @@ constexpr float giftWidth = 84, eggWidth = 66, dragonScale = 0.5f, framedScale =
 constexpr Vec2 giftFoot{0, -38};
 // Relative to the middle of a cell.
 constexpr Vec2 iconPlace{0, 14};
-constexpr TextPlace dayTitle{{0, 104}, 24, {124, 0}}, band{{0, -54}, 32, {124, 0}},
-    bandName{band.at, 20, {116, 46}}, offerHint{{0, 66}, 18, {112, 0}}, missedText{iconPlace, 22, {124, 0}};
+constexpr TextPlace dayTitle{{0, 104}, 24, {124, 0}}, amountText{{0, -54}, 32, {124, 0}},
+    nameText{amountText.at, 20, {116, 46}}, offerHint{{0, 66}, 18, {112, 0}},
+    missedText{iconPlace, 22, {124, 0}};
 constexpr Size missedPlate{150, 40};
 constexpr PicturePlace videoIcon{{0, -18}, 34};
 constexpr float offerScale = 0.42f, offerTextSize = 56;
@@ -90,9 +91,9 @@ void DailyBonusProductPanel::loadDayCell(int day) {
     if (isOffered)
         loadOffer(cell, day);
     else if (gift.isDragon())
-        cell.text(describe(gift), bandName);
+        cell.text(describe(gift), nameText);
     else
-        cell.text(keepsSecrets && day > currentDay ? "?" : getStringFromValue(gift.amount), band);
+        cell.text(keepsSecrets && day > currentDay ? "?" : getStringFromValue(gift.amount), amountText);
 }
 
 // Offers the dragon for gems, or the missed resource for a video.
@@ -100,7 +101,7 @@ void DailyBonusProductPanel::loadOffer(DesignCanvas& cell, int day) {
     ButtonLook look{.name = "get-day-" + std::to_string(day + 1),
                     .picture = imagesButtonPath + "btn-breed-instant-back.png",
                     .titleSize = offerTextSize,
-                    .at = band.at,
+                    .at = amountText.at,
                     .scale = offerScale};
     if (days[day].gift.isDragon()) {
         addPriceButton(cell, look, {ResourceId::bucks, getBuyCostWithIndex(day)},
@@ -190,7 +191,7 @@ int DailyBonusProductPanel::getBuyCostWithIndex(int day) const {
 void DailyBonusProductPanel::buyProductWithIndex(int day) {
     if (day != currentDay && day == Cycle::calculateDay()) {  // its day has started, so it is free now
         close();
-        return showOnHud(create(), onHud);
+        return showOnHud(create(), hudZ);
     }
     const int price = getBuyCostWithIndex(day);
     if (Resources::sharedManager()->amountOfResource(ResourceId::bucks) < price) {

@@ -29,7 +29,7 @@ bool DailyBonusRewardPanel::init(int resource, int amount) {
     loadBackgroundColor();
     backgroundColorLayer->setOpacity(dimOpacity);
 
-    DesignCanvas& stage = DesignCanvas::stageOf(*this);
+    DesignCanvas& stage = DesignCanvas::fitWholeDesign(*this);
     addTurningLight(stage, storeDailyBonusPath + "daily-bonus-glowback.png", {icon.at});
     stage.picture(storeDailyBonusPath + "line.png", {heading.at});
     stage.text(localized("Congratulations") + "!", heading);
@@ -46,7 +46,7 @@ bool DailyBonusRewardPanel::init(int resource, int amount) {
     if (resource >= ResourceId::experience && resource <= ResourceId::bucks)
         showOnHud(ResourceClaimAnimation::create(resource, flyingIcons, middle(),
                                                  PLOMScoreBar::placeOfResource(resource)),
-                  PanelZ::gate);
+                  PanelZ::overEverything);
     PLOMFirebaseManager::setCurrentScreen("DailyBonus", "DailyBonusRewardPanel");
     return true;
 }

@@ -21,7 +21,7 @@ constexpr const char *openKey = "currentDayOfDailyBonus", *collectedKey = "colle
 // The time of the last update, and the seconds then left until the next day. The time is stored as 0 while
 // the phone has lost its date, because otherwise all days would open once the date is right again.
 constexpr const char *updatedKey = "lastDailyBonusUpdateTime", *leftKey = "extraSecondsDailyBonus";
-constexpr int maxDays = 30, formerCoins = 3;
+constexpr int maxDays = 30, formerCoins = 3;  // formerCoins: a type in the file that now gives gems
 
 void store(int open, int secondsLeft) {
     Settings::setInt(updatedKey, isClockSet() ? getTime() : 0);

@@ -33,7 +33,7 @@ bool DailyGiftPanel::initWithTitle(std::string_view title, std::string name, std
     loadTopBar();
     loadCrossButton();
     loadBarTitle(title);
-    stage = &DesignCanvas::stageOf(*this);
+    stage = &DesignCanvas::fitWholeDesign(*this);
     PLOMFirebaseManager::sendAnalyticsEvent("gae" + reportName, "0", "0", 1);
     PLOMFirebaseManager::setCurrentScreen("DailyBonus", reportName);
     return true;

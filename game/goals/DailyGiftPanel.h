@@ -10,7 +10,7 @@
 
 class DailyGiftPanel : public StorePanel {
 public:
-    static constexpr int onHud = 10;
+    static constexpr int hudZ = 10;
 
     // Doubles today's resources for a video. Currently not used by any button.
     void adsWatchClicked();
@@ -20,7 +20,8 @@ protected:
     // `name` identifies the panel in reports, `source` its gifts in the log of earnings.
     bool initWithTitle(std::string_view title, std::string name, std::string source);
 
-    void loadSmallBack(float y, float height);  // a dark strip across the window, behind cells
+    // Adds a dark strip behind the cells, across the window. `y` is relative to the stage's centre.
+    void loadSmallBack(float y, float height);
     // Adds the cell of a day: grey for past days, golden for today; today and tomorrow are labelled.
     DesignCanvas& addDayCell(int day, Vec2 at);
     static void addReceivedMark(DesignCanvas& cell);

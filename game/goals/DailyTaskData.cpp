@@ -51,7 +51,7 @@ std::vector<DailyTaskDBData> allTasks() {
 }
 
 // The event's start, followed by the player's progress.
-std::string recordOfEvent() {
+std::string eventText() {
     std::vector<int> numbers{DailyTaskData::getDailyTaskEventStartTime()};
     for (const DailyDBData& day : DailyTaskData::getDailyDayData())
         numbers.insert(numbers.end(), {day.myDaily.status, day.myDaily.claim_status});
@@ -88,7 +88,7 @@ bool resumeReplacedEvent() {
 
 bool startEvent() {
     if (!RewardQueue::grantUnclaimed({DailyTaskData::takeUnclaimed})) return false;
-    Settings::setText(replacedKey, recordOfEvent());
+    Settings::setText(replacedKey, eventText());
     openDays(getTime());
     bool isFirst = true;
     for (DailyDBData& day : DailyTaskData::getDailyDayData()) {

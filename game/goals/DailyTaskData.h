@@ -44,20 +44,21 @@ public:
     static bool isDailyTaskAllCompleted(int dayId);
     static bool isDailyTaskAllRewardClaimed(int dayId);
     static bool isDailyRewardClaimed(int dayId);  // true for an unknown day
-    static bool isRewardDue(int dayId);           // whether it has an unclaimed reward, also of a task
-    static void unlockNewDailyData(int dayId);    // unlocks the day after this one
+    static bool isRewardDue(int dayId);         // whether the day or one of its tasks has an unclaimed reward
+    static void unlockNewDailyData(int dayId);  // unlocks the day after this one
     static int getDailyTaskSkipCost(int taskId);  // in gems
 
     // Each pays at most once and returns false when nothing was paid.
     [[nodiscard]] static bool skipTask(int taskId);  // completes the current day's tasks of its type for gems
     [[nodiscard]] static bool claimTask(int taskId);
     [[nodiscard]] static bool claimDay(int dayId);  // including unclaimed rewards of its tasks
-    static RewardQueue::Reward takeUnclaimed();     // the unclaimed rewards after an event; marks them
+    // Returns the unclaimed rewards after an event and marks them as claimed.
+    static RewardQueue::Reward takeUnclaimed();
 
     // In seconds.
-    static int getDailyTaskEventStartTime();      // 0 before the first event
-    static int getDailyTaskEventRemainingTime();  // negative after its end
-    static int getDailyTaskEventRescheduleRemainingTime();
+    static int getDailyTaskEventStartTime();                // 0 before the first event
+    static int getDailyTaskEventRemainingTime();            // negative after its end
+    static int getDailyTaskEventRescheduleRemainingTime();  // until the next event; 0 during an event
     static int getDailyTaskUnlockRemainingTime(int unlockTime);
     static bool canDailyTaskEventReschedule();
 };

@@ -25,7 +25,7 @@ constexpr int rowCount = 3;
 // Relative to the middle of the page's lower edge.
 constexpr TextPlace rewardHint{{0, 168}, 26, {620, 0}};
 constexpr Vec2 dayRewardPlace{0, 86};
-// The cover of a locked day.
+// The cover of a locked day. From here on, places are relative to the middle of the named part.
 constexpr PicturePlace padlock{{0, 110}};
 constexpr TextPlace waitCaption{{0, 25}, 30, {600, 0}}, waitText{{0, -25}, 40},
     lockText{{0, -20}, 30, {600, 0}};
@@ -34,7 +34,7 @@ constexpr Vec2 unlockPlace{0, -110};
 constexpr PicturePlace taskIcon{{-262, 1}};
 constexpr TextPlace taskText{{-211, 27}, 27, {260, 60}, HAlign::left}, progressText{{-85, -32}, 24};
 constexpr Vec2 taskRewardPlace{97, 0}, taskButton{227, 0};
-constexpr float buttonRise = 34, stepOfButtons = 172, largestGrowth = 1.12f, skipScale = 0.8f;
+constexpr float buttonRise = 34, stepForFullSize = 172, largestGrowth = 1.12f, skipScale = 0.8f;
 // The card with a task's reward.
 constexpr PicturePlace rewardIcon{{0, 14}}, rewardTick{{-37, 40}};
 constexpr TextPlace rewardAmount{{0, -27}, 24, {74, 0}};
@@ -59,7 +59,7 @@ ImageItem* addPageButton(DesignCanvas& canvas, const char* name, const char* fil
     return button;
 }
 
-DesignCanvas* createPaper(float height) {
+DesignCanvas* createPage(float height) {
     DesignCanvas* page = make<DesignCanvas>();
     Sprite* paper = page->picture(fileOf("daily-task-all-cell-bg"));
     paper->setScale(1, height / paper->size().height);
@@ -79,10 +79,10 @@ DesignCanvas& addLock(DesignCanvas& page, Vec2 at, float height) {
     return cover;
 }
 
-void addWait(DesignCanvas& cover, int until, std::function<void()> over) {
+void addCountdown(DesignCanvas& cover, int until, std::function<void()> whenOver) {
     cover.text("Available in", waitCaption);
     cover.text(CountdownLabel::create(waitText.size, NumberTexts::getClockTimeString), waitText)
-        ->runUntil(until, std::move(over));
+        ->runUntil(until, std::move(whenOver));
 }
 
 void addTaskReward(DesignCanvas& card, const DailyTaskDBData& task) {
@@ -98,7 +98,7 @@ void addTaskReward(DesignCanvas& card, const DailyTaskDBData& task) {
 void addTask(DesignCanvas& row, float step, const DailyTaskDBData& task,
              const DailyTaskPage::Actions& actions) {
     const int done = task.myTask.task_complete, target = task.taskInfo.target;
-    const float growth = std::min(step / stepOfButtons, largestGrowth);
+    const float growth = std::min(step / stepForFullSize, largestGrowth);
     const bool isClaimed = task.myTask.claim_status == 1, isReady = !isClaimed && task.isCompleted();
     Sprite* plate = row.picture(fileOf(isReady ? "daily-task-cell-ready" : "daily-task-cell-bg"));
     plate->setScale(1, (step - rowGap) / plate->size().height);
@@ -146,7 +146,7 @@ void addDayReward(DesignCanvas& bar, const DailyDBData& day, const DailyTaskPage
 }  // namespace
 
 DesignCanvas* DailyTaskPage::create(const DailyDBData& day, const Actions& actions, float height) {
-    DesignCanvas* page = createPaper(height);
+    DesignCanvas* page = createPage(height);
     DesignCanvas &head = DesignCanvas::within(*page, {0, height / 2}),
                  &foot = DesignCanvas::within(*page, {0, -height / 2});
     Label* title = head.darkText(localized("Day %@ Tasks", day.dailyInfo.day_id), pageTitle);
@@ -162,7 +162,7 @@ DesignCanvas* DailyTaskPage::create(const DailyDBData& day, const Actions& actio
     const Vec2 lockPlace{0, height / 2 - rowsDrop - rows / 2};
     if (DailyTaskData::getDailyTaskUnlockRemainingTime(day.myDaily.time_stamp) > 0) {
         DesignCanvas& cover = addLock(*page, lockPlace, rows);
-        addWait(cover, day.myDaily.time_stamp, actions.dayOpened);
+        addCountdown(cover, day.myDaily.time_stamp, actions.dayOpened);
         addPageButton(cover, "unlock", "btn-unlock-now", "Unlock Now", unlockPlace, {});
     } else if (day.myDaily.status != 1) {
         addLock(*page, lockPlace, rows).text("Complete previous Tasks to \n unlock new ones", lockText);
@@ -177,9 +177,9 @@ DesignCanvas* DailyTaskPage::create(const DailyDBData& day, const Actions& actio
     return page;
 }
 
-DesignCanvas* DailyTaskPage::createWaiting(int until, std::function<void()> over, float height) {
-    DesignCanvas* page = createPaper(height);
-    addWait(addLock(*page, {}, rowCount * minRowStep), until, std::move(over));
+DesignCanvas* DailyTaskPage::createWaiting(int until, std::function<void()> whenOver, float height) {
+    DesignCanvas* page = createPage(height);
+    addCountdown(addLock(*page, {}, rowCount * minRowStep), until, std::move(whenOver));
     return page;
 }
 

@@ -21,7 +21,7 @@ struct Actions {
 inline constexpr float width = 690, minHeight = 820;  // rows grow with the height
 DesignCanvas* create(const DailyDBData& day, const Actions& actions, float height);
 // Shown between two events.
-DesignCanvas* createWaiting(int until, std::function<void()> over, float height);
+DesignCanvas* createWaiting(int until, std::function<void()> whenOver, float height);
 
 std::string iconOfTask(const DailyTaskDBData& task);
 std::string iconOfDay(int dayId);

@@ -43,11 +43,11 @@ void report(const std::string& event) {
 }
 
 // A random dragon that can take this step now, or else one that can still be raised. Null when none can.
-ProductData::Pointer drawDragon(DragonCare::Step step) {
+ProductData::Pointer randomDragon(DragonCare::Step step) {
     ProductData::List ready, rising;
     for (const auto& dragon : ProductData::allActiveProductData()) {
         if (DragonCare::nextStep(*dragon) == step) ready.push_back(dragon);
-        if (DragonCare::canRise(*dragon)) rising.push_back(dragon);
+        if (DragonCare::canGuideToNextStep(*dragon)) rising.push_back(dragon);
     }
     const ProductData::List& chosen = ready.empty() ? rising : ready;
     return chosen.empty() ? nullptr : chosen[Random::system() % chosen.size()];
@@ -70,7 +70,7 @@ bool DailyTaskPanel::init() {
     loadTopBar();
     loadCrossButton();
     loadBarTitle("Daily Task!");
-    stage = &DesignCanvas::stageOf(*this);
+    stage = &DesignCanvas::fitWholeDesign(*this);
     top = stage->toNode(toWorld({0, panelSize.height})).y;
     // The next event may have become due while the game was running. Unclaimed rewards of the last one are
     // revealed then.
@@ -217,7 +217,7 @@ void DailyTaskPanel::loadDailyTaskPlayAction(DailyTaskType type) {
         case DailyTaskType::evolveDragon: {
             const bool evolves = type == DailyTaskType::evolveDragon;
             using enum DragonCare::Step;
-            const auto dragon = drawDragon(evolves ? evolution : levelUp);
+            const auto dragon = randomDragon(evolves ? evolution : levelUp);
             return dragon ? ProductUpdate::open(dragon) : loadStorePanel(Panel::dragonMarket);
         }
         case DailyTaskType::openChest:

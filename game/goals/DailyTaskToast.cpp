@@ -16,7 +16,7 @@ constexpr PicturePlace icon{{-226, 1}};
 constexpr TextPlace description{{-175, 20}, 24, {430, 0}, HAlign::left}, countText{{-52, -19}, 24};
 // Leaves space for the panels' close button and an arrow that may point to it.
 constexpr float topRoom = 80, sideRoom = 72;
-constexpr float slideSeconds = 0.5f, fillSeconds = 0.25f, restSeconds = 0.75f;
+constexpr float slideSeconds = 0.5f, fillSeconds = 0.25f, pauseSeconds = 0.75f;
 
 }  // namespace
 
@@ -45,7 +45,7 @@ void notifyDailyTaskCompleted(const DailyTaskDBData& task) {
     afterCelebration(bar, [=, &bar, done = fraction(steps)] {
         fill->run(sequence(delay(2 * slideSeconds), progressTo(fillSeconds, percentageOf(steps, target)),
                            delay(fillSeconds), call([count, done] { count->setText(done); })));
-        bar.run(sequence(moveTo(slideSeconds, shown), delay(slideSeconds + 2 * fillSeconds + restSeconds),
+        bar.run(sequence(moveTo(slideSeconds, shown), delay(slideSeconds + 2 * fillSeconds + pauseSeconds),
                          moveTo(slideSeconds, hidden), removeSelf()));
     });
 }

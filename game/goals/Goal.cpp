@@ -178,7 +178,7 @@ void Goal::removeGoalAssistence(bool force) {
 }
 
 void Goal::goalFullStep() {
-    if (guidedGoal && guidanceStep == GuidanceStep::none) showStep(GoalTargets::presentStep(*guidedGoal));
+    if (guidedGoal && guidanceStep == GuidanceStep::none) showStep(GoalTargets::currentStep(*guidedGoal));
 }
 
 // The tutorial hides the goal list, so it skips goals whose requirement the player has sold or can't afford.

@@ -1,7 +1,7 @@
 // The player's goals: the whole game reports progress here, and one goal at a time guides the player with the
 // wizard's speech and an arrow. Exists for the whole run; its display is on the HUD.
 //
-// On the island the arrow depends on what the player is doing (GoalTargets::presentStep). A screen on the way
+// On the island the arrow depends on what the player is doing (GoalTargets::currentStep). A screen on the way
 // to a goal controls the guidance and draws the arrow while it is open; afterwards the island does again:
 //
 //     if (goals->guides(GoalType::buyDragon)) goals->showStep(GuidanceStep::buyDragon);
@@ -50,7 +50,7 @@ public:
     void removeGoalAssistence(bool force);
     void goalFullStep();               // if no step is set, determines and shows the one for the island
     void restartGuidance();            // determines the current task and its step again
-    void showWayAgain();               // also moves the camera, because the player was elsewhere
+    void showWayAgain();               // like restartGuidance, but also moves the camera to the target
     void setAnimation();               // shows guidanceStep
     void showStep(GuidanceStep step);  // sets guidanceStep and shows it
 
@@ -65,7 +65,7 @@ public:
     // The current task on the way to a goal; null without guidance.
     GoalData::Pointer guidedGoal;
     GuidanceStep guidanceStep = GuidanceStep::none;
-    int speechGoalId = 0;  // so that the wizard speaks only once per goal
+    int speechGoalId = 0;  // goal of the wizard's last speech; he speaks only once per goal
 
 private:
     void loadAllGoals();

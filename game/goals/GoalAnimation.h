@@ -20,6 +20,7 @@ public:
 
     void update(float) override;  // returns the arrow to the island when a screen has left the HUD
     void setAnimation();          // shows the current step
+    // Lets the next arrow move the camera, even if it has already done so for this goal.
     void moveViewAgain() { arrowGoalId = -1; }
 
 private:

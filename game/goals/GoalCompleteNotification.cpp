@@ -11,8 +11,8 @@ using namespace GoalWidgets;
 
 namespace {
 
-constexpr float bannerScale = 0.85f, besideButton = 52, inBanner = 100, slideSeconds = 0.5f, shownSeconds = 3,
-                goneSeconds = 0.75f;
+constexpr float bannerScale = 0.85f, distanceFromButton = 52, testedPointX = 100, slideSeconds = 0.5f,
+                shownSeconds = 3, goneSeconds = 0.75f;
 // Relative to the middle of the banner's left edge.
 constexpr PicturePlace plate{{240, 0}}, icon{{62, 1}, 66};
 constexpr TextPlace heading{{115, 35}, 26, {345, 0}, HAlign::left},
@@ -29,12 +29,12 @@ bool GoalCompleteNotification::init(GoalData::Pointer goal) {
 }
 
 Vec2 GoalCompleteNotification::restingPlace() const {
-    return toNode(Goal::sharedManager()->getGoalListPosition()) + scaled(besideButton, 0);
+    return toNode(Goal::sharedManager()->getGoalListPosition()) + scaled(distanceFromButton, 0);
 }
 
 void GoalCompleteNotification::update(float) {
     if (banner || completed.empty()) return;
-    const Node* target = TouchDispatcher::touchTargetAt(toWorld(restingPlace() + scaled(inBanner, 0)));
+    const Node* target = TouchDispatcher::touchTargetAt(toWorld(restingPlace() + scaled(testedPointX, 0)));
     const bool isCovered =
         target && (dynamic_cast<const StorePanel*>(target) || target->ancestor<StorePanel>());
     if (isCovered || parent()->childByName(dailyTaskToastName)) return;

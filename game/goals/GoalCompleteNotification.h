@@ -1,6 +1,6 @@
 // The banner beside the goal button when a goal was completed and paid. Many goals are completed in battles
-// or panels, so it waits until it would be visible and no daily task's message is in its place. There is only
-// one; further goals are shown one after another.
+// or panels, so the banner waits until it would be visible and no daily task's message is in its place. There
+// is only one banner; it shows further goals one after another.
 #pragma once
 
 #include <deque>

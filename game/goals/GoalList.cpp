@@ -36,7 +36,7 @@ constexpr TextPlace goalText{{-190, 30}, 28, {370, 66}, HAlign::left},
 constexpr Vec2 goPlace{255, 0};
 constexpr float captionGap = 12, laterScale = 0.8f;
 
-std::string reasonForNone() {
+std::string reasonForEmptyList() {
     // If there are open goals, the list omits them only because their tournaments aren't running.
     if (!Goal::sharedManager()->openGoals.empty())
         return localized("More Goals come with the next tournament, in %@",
@@ -60,9 +60,9 @@ bool GoalList::init() {
         rows = reorderAllSelectedGoals(Goal::sharedManager()->openGoals, PlayerState::currentUser->level);
     };
     listRows();
-    if (rows.empty() && ColosseumFakePlayerManager::moveOn()) listRows();
+    if (rows.empty() && ColosseumFakePlayerManager::checkGroupTimers()) listRows();
     addChild(TableView::create(this, {panelSize.width, panelSize.height - scaled(listTop)}));
-    if (rows.empty()) DesignCanvas::addTo(*this, middle()).darkText(reasonForNone(), emptyNote);
+    if (rows.empty()) DesignCanvas::addTo(*this, middle()).darkText(reasonForEmptyList(), emptyNote);
 
     PLOMFirebaseManager::sendAnalyticsEvent("gaeGoalList", "0", "0", 1);
     PLOMFirebaseManager::setCurrentScreen("Goal", "GoalList");
@@ -102,9 +102,11 @@ TableViewCell* GoalList::tableCellAtIndex(TableView* table, std::ptrdiff_t index
     DesignCanvas& face = DesignCanvas::within(*row, {});
     face.picture(iconOf(*goal), icon);
     face.text(Goal::getStringForGoal(*goal, goal->goalInfo.title), goalText);
-    const float taken = sizeInParent(*face.text("Reward:", rewardCaption)).width + captionGap;
+    const float captionWidth = sizeInParent(*face.text("Reward:", rewardCaption)).width + captionGap;
     addRewardRow(face, shownReward(*goal),
-                 {rewardCaption.at + Vec2{taken, 0}, rewardCaption.size, {goalText.room.width - taken, 0}});
+                 {rewardCaption.at + Vec2{captionWidth, 0},
+                  rewardCaption.size,
+                  {goalText.room.width - captionWidth, 0}});
     // The next goal is highlighted.
     auto* button = row->add(
         ScrollableButton::create(goalPath + (index == 0 ? "btn-goal-go-there.png" : "btn-goal-go-later.png")),
@@ -128,7 +130,7 @@ bool GoalList::offerMissingParent(const GoalData& goal) {
     const auto isOwned = [](int kind) { return DBMyProduct::totalProductNumber(kind) > 0; };
     const auto nameOf = [](int kind) { return DBProductInfo::create(kind).name; };
     const auto leadToFirst = [&](GoalType type, int kind) {
-        return [this, task = GoalTargets::before(goal, type, kind)] { leadTo(task); };
+        return [this, task = GoalTargets::prerequisite(goal, type, kind)] { leadTo(task); };
     };
     const int first = goal.keyNumber(0), second = goal.keyNumber(1);
     if (const int kind = isOwned(first) ? second : first; !isOwned(kind)) {

@@ -1,5 +1,4 @@
-// Adds the goals that are missing in the save.
+// Creates the rows of my_goal that are missing in the save, in the order of the goals.
 #pragma once
 
-// Creates missing rows in my_goal, in the order of the goals.
 void createMissingGoalRows();

@@ -68,7 +68,7 @@ Objects* habitatWith(int kind, int belowLevel = std::numeric_limits<int>::max())
                    [=](const auto& land) { return slotOfDragon(land, kind, belowLevel) >= 0; });
 }
 
-// The one of this kind nearest to the nursery, because the first one may be far away.
+// Returns the tree or rock of this kind nearest to the nursery, because the first one may be far away.
 Objects* treeNearHome(int kind) {
     const Objects* home = firstOf(IslandRecords::nurseries);
     const auto distanceTo = [home](const Objects& tree) {
@@ -101,27 +101,27 @@ ProductData::Pointer nextEgg() {
 }
 
 // Leads to placing a dragon from the nursery in a habitat, which may have to be bought first.
-GoalData::Pointer toHouse(const GoalData& goal, int kind) {
+GoalData::Pointer taskToPlace(const GoalData& goal, int kind) {
     const DBProductInfo& info = DBProductInfo::getProductInfo(kind);
     return HomeChoice::isPossible(info)
-               ? GoalTargets::before(goal, GoalType::placeDragon, kind)
-               : GoalTargets::before(goal, GoalType::buyHabitat, HomeChoice::habitatFor(info.element));
+               ? GoalTargets::prerequisite(goal, GoalType::placeDragon, kind)
+               : GoalTargets::prerequisite(goal, GoalType::buyHabitat, HomeChoice::habitatFor(info.element));
 }
 
-GoalData::Pointer toFreeNest(const GoalData& goal) {
+GoalData::Pointer taskToFreeNest(const GoalData& goal) {
     const ProductData::Pointer egg = nextEgg();
-    return egg ? toHouse(goal, egg->myProduct.productid) : nullptr;
+    return egg ? taskToPlace(goal, egg->myProduct.productid) : nullptr;
 }
 
-GoalData::Pointer toBuy(const GoalData& goal, int kind) {
-    return hasFreeNest() ? GoalTargets::before(goal, GoalType::buyDragon, kind) : toFreeNest(goal);
+GoalData::Pointer taskToBuy(const GoalData& goal, int kind) {
+    return hasFreeNest() ? GoalTargets::prerequisite(goal, GoalType::buyDragon, kind) : taskToFreeNest(goal);
 }
 
-GoalData::Pointer toOwnMore(const GoalData& goal) {
-    return IslandRecords::eggProducts.empty() ? toBuy(goal, cheapestKind) : toFreeNest(goal);
+GoalData::Pointer taskToOwnMore(const GoalData& goal) {
+    return IslandRecords::eggProducts.empty() ? taskToBuy(goal, cheapestKind) : taskToFreeNest(goal);
 }
 
-GoalData::Pointer toRaiseSeveral(const GoalData& goal) {
+GoalData::Pointer taskToRaiseSeveral(const GoalData& goal) {
     if (goal.key().find(',') == std::string::npos) return nullptr;
     const int level = goal.keyNumber(1);
     ProductData::List dragons;
@@ -129,7 +129,7 @@ GoalData::Pointer toRaiseSeveral(const GoalData& goal) {
         if (habitatWith(dragon->myProduct.productid, level)) dragons.push_back(dragon);
     if (!dragons.empty()) {
         const auto rank = [](const auto& dragon) {
-            return std::pair{!DragonCare::canRise(*dragon),
+            return std::pair{!DragonCare::canGuideToNextStep(*dragon),
                              std::ranges::find(kindsToRaise, dragon->myProduct.productid)};
         };
         const int kind = std::ranges::min(dragons, {}, rank)->myProduct.productid;
@@ -137,18 +137,18 @@ GoalData::Pointer toRaiseSeveral(const GoalData& goal) {
                                 goal.goalInfo.guidance);
     }
     const auto homeless = ProductData::allIventoryProductData();
-    return homeless.empty() ? toOwnMore(goal) : toHouse(goal, homeless.back()->myProduct.productid);
+    return homeless.empty() ? taskToOwnMore(goal) : taskToPlace(goal, homeless.back()->myProduct.productid);
 }
 
 // The index of the selected object if it is of this type, else -1.
-int selected(PlacedNode::Type type) {
+int indexOfSelected(PlacedNode::Type type) {
     const auto object = GameApplication::sharedApplication()->selectedObject;
     return object && object->type == type ? object->index : -1;
 }
 
 }  // namespace
 
-GuidanceStep GoalTargets::presentStep(const GoalData& goal) {
+GuidanceStep GoalTargets::currentStep(const GoalData& goal) {
     const int mode = GameApplication::sharedApplication()->gameState;
     if (mode == IslandMode::movingObject) return GuidanceStep::none;
     if (const Building* building = Building::openedOne()) {
@@ -202,7 +202,7 @@ bool GoalTargets::hasUnfinishedHabitat(int kind) {
 }
 
 std::string GoalTargets::eggButton(const GoalData& goal) {
-    const int index = selected(PlacedNode::nursery), kind = goal.keyNumber();
+    const int index = indexOfSelected(PlacedNode::nursery), kind = goal.keyNumber();
     const Nursery* nursery = index < 0 ? nullptr : IslandRecords::nurseries[index]->node.get();
     if (!nursery) return {};
     ProductData::List eggs;
@@ -219,7 +219,7 @@ std::string GoalTargets::eggButton(const GoalData& goal) {
 }
 
 std::string GoalTargets::dragonButton(const GoalData& goal) {
-    const int index = selected(PlacedNode::habitat);
+    const int index = indexOfSelected(PlacedNode::habitat);
     if (index < 0) return {};
     const int slot = slotOfDragon(*IslandRecords::productLands[index], goal.keyNumber(0), goal.keyNumber(1));
     return slot < 0 ? "" : "productland-slot-" + std::to_string(slot);
@@ -265,7 +265,7 @@ bool GoalTargets::canBuy(const GoalData& goal) {
     }
 }
 
-GoalData::Pointer GoalTargets::before(const GoalData& goal, GoalType type, int kind) {
+GoalData::Pointer GoalTargets::prerequisite(const GoalData& goal, GoalType type, int kind) {
     return GoalData::create(type, std::to_string(kind), goal.goalInfo.guidance);
 }
 
@@ -280,19 +280,20 @@ GoalData::Pointer GoalTargets::firstTaskOf(const GoalData::Pointer& goal) {
         case nothing:
             return goal;
         case farm:
-            return IslandRecords::farms.empty() ? before(*goal, GoalType::buyFarm, kind) : goal;
+            return IslandRecords::farms.empty() ? prerequisite(*goal, GoalType::buyFarm, kind) : goal;
         case freeNest:
-            return hasFreeNest() ? goal : toFreeNest(*goal);
+            return hasFreeNest() ? goal : taskToFreeNest(*goal);
         case egg:
-            return hasKind(IslandRecords::eggProducts, kind) ? goal : toBuy(*goal, kind);
+            return hasKind(IslandRecords::eggProducts, kind) ? goal : taskToBuy(*goal, kind);
         case dragonInNursery:
-            return isInNursery ? toHouse(*goal, kind) : toBuy(*goal, kind);
+            return isInNursery ? taskToPlace(*goal, kind) : taskToBuy(*goal, kind);
         case dragonInHabitat:
-            return habitatWith(kind) ? goal : isInNursery ? toHouse(*goal, kind) : toBuy(*goal, kind);
+            return habitatWith(kind) ? goal : isInNursery ? taskToPlace(*goal, kind) : taskToBuy(*goal, kind);
         case dragonsToRaise:
-            return toRaiseSeveral(*goal);
+            return taskToRaiseSeveral(*goal);
         case team:
-            return IslandRecords::activeProducts.size() >= ChosenTeam::minToFight ? goal : toOwnMore(*goal);
+            return IslandRecords::activeProducts.size() >= ChosenTeam::minToFight ? goal
+                                                                                  : taskToOwnMore(*goal);
     }
     return nullptr;
 }

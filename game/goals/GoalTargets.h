@@ -10,7 +10,7 @@ namespace GoalTargets {
 
 // The current step, depending on what the player is doing on the island: what he is placing, which button bar
 // is open, or else the first step towards the goal.
-GuidanceStep presentStep(const GoalData& goal);
+GuidanceStep currentStep(const GoalData& goal);
 // The object for this step; null when the step has none or it isn't on the island.
 Objects* objectOf(GuidanceStep step, const GoalData& goal);
 bool hasUnfinishedHabitat(int kind);
@@ -25,7 +25,7 @@ std::string dragonButton(const GoalData& goal);
 // The goal itself, or a record for a prerequisite: a farm, an egg, a free nursery slot, a habitat for the
 // dragon in it. Null when the goal can't be reached now.
 GoalData::Pointer firstTaskOf(const GoalData::Pointer& goal);
-GoalData::Pointer before(const GoalData& goal, GoalType type, int kind);  // creates this record
+GoalData::Pointer prerequisite(const GoalData& goal, GoalType type, int kind);  // creates such a record
 bool isHatched(int kind);
 bool hasNurseryButton(int kind);  // true for an egg, or for the latest dragon without a habitat
 

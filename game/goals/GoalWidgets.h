@@ -13,7 +13,7 @@ namespace GoalWidgets {
 
 void addDarkStrip(DesignCanvas& canvas, Vec2 at, Size size);  // a background for texts; both ends fade out
 void addTurningLight(DesignCanvas& canvas, std::string_view file, PicturePlace place);
-// A row of icons with amounts that starts at its position and shrinks to fit. Each is named after its
+// Adds a row of icons with amounts, which starts at `place` and shrinks to fit. Each icon is named after its
 // resource ("reward-3").
 void addRewardRow(DesignCanvas& canvas, const ResourceList& reward, const TextPlace& place);
 ResourceList shownReward(const GoalData& goal);  // only its coins, gems and food

@@ -22,8 +22,8 @@ PanelList goalsPanels() {
         {Panel::unnumbered, "SpeakerPanel", PanelZ::hub,
          [] { return SpeakerPanel::create("Every dragon needs a home."); }},
         {Panel::unnumbered, "ShowGoal", PanelZ::overHub, [] { return ShowGoal::create(1); }},
-        {Panel::unnumbered, "DailyBonusNodePanel", DailyGiftPanel::onHud, DailyBonusNodePanel::create},
-        {Panel::unnumbered, "DailyBonusProductPanel", DailyGiftPanel::onHud, DailyBonusProductPanel::create},
+        {Panel::unnumbered, "DailyBonusNodePanel", DailyGiftPanel::hudZ, DailyBonusNodePanel::create},
+        {Panel::unnumbered, "DailyBonusProductPanel", DailyGiftPanel::hudZ, DailyBonusProductPanel::create},
         {Panel::unnumbered, "DailyBonusRewardPanel", PanelZ::reveal,
          [] {
              RewardQueue::give({.resources = "3,30", .isShownLater = true});

@@ -21,9 +21,9 @@ constexpr uint8_t dimming = 204;
 constexpr float iconMargin = 75;    // from the left edge of the window
 constexpr float cardScale = 0.88f;  // leaves room for the text
 constexpr float frameWidth = 10, screenMargin = 14;
-// On the card, relative to its lower edge.
-constexpr float cardFoot = 20, glowHeight = 360, dragonFoot = 125, dragonRoom = 255, dragonScale = 1.15f;
-constexpr float nameHeight = 88, nameSize = 28, nameRoom = 230, starHeight = 26, starWidth = 40, starGap = 2;
+// On the card. Each y is relative to its lower edge.
+constexpr float cardFootY = 20, glowHeight = 360, dragonFootY = 125, dragonRoom = 255, dragonScale = 1.15f;
+constexpr float nameY = 88, nameSize = 28, nameRoom = 230, starY = 26, starWidth = 40, starGap = 2;
 
 // Positions relative to the window's centre, sizes in points.
 struct Line {
@@ -36,7 +36,7 @@ struct Line {
 struct Layout {
     Line title, message;
     Vec2 amount;
-    float iconHeight, iconScale;
+    float iconY, iconScale;
 };
 
 constexpr Layout gemLayout = {{"Welcome Back!", {150, 120}, {266, 70}, 37},
@@ -125,26 +125,26 @@ Node* InAppMessagingPopup::createDragonCard() const {
     card->setOpacity(0);  // replaced by the element's picture
     const Size size = card->size();
     const Vec2 foot{size.width / 2, 0};
-    const Size inside{size.width - 2 * frameWidth, size.height - frameWidth - cardFoot};
+    const Size inside{size.width - 2 * frameWidth, size.height - frameWidth - cardFootY};
     card->add(PanelWidgets::cropImage(picture, {0.25f, 0.25f}, inside, false),
-              {foot.x, cardFoot + inside.height / 2});
+              {foot.x, cardFootY + inside.height / 2});
 
     ProductBody* body = ProductBody::create(rewardValue, 4, false);
     body->startNewAnimation(DragonSequence::happy);
     body->setScale(-dragonScale, dragonScale);
     card->add(
-        createLayer(createGlow(Elements::InAppProductBGIdForElementId(kind.element)), cardFoot, glowHeight),
+        createLayer(createGlow(Elements::InAppProductBGIdForElementId(kind.element)), cardFootY, glowHeight),
         foot);
-    card->add(createLayer(body, 0, dragonRoom), {foot.x, dragonFoot});
-    card->add(
-        createLayer(createGlow(Elements::InAppProductGlowIdForElementId(kind.element)), cardFoot, glowHeight),
-        foot);
+    card->add(createLayer(body, 0, dragonRoom), {foot.x, dragonFootY});
+    card->add(createLayer(createGlow(Elements::InAppProductGlowIdForElementId(kind.element)), cardFootY,
+                          glowHeight),
+              foot);
     card->add(Sprite::create(storePath + "store-panel-in-app-frame.png"), card->middle());
-    Label* name = card->add(createLabel(kind.name, nameSize), {foot.x, nameHeight});
+    Label* name = card->add(createLabel(kind.name, nameSize), {foot.x, nameY});
     addLabelOutline(name);
     name->shrinkToFit({nameRoom, 0});
     Node* stars = DragonCards::loadProductStar(kind.star, starWidth, starGap);
-    card->add(stars, {foot.x - stars->size().width / 2, starHeight});
+    card->add(stars, {foot.x - stars->size().width / 2, starY});
     return card;
 }
 
@@ -163,7 +163,7 @@ void InAppMessagingPopup::loadMessagingInfo() {
     Sprite* icon = Sprite::create(isEgg ? DragonPictures::eggImageName(rewardValue)
                                         : imagesResourceBarPath + gems + ".png");
     icon->setScale(scaled(layout.iconScale));
-    add(icon, middle + Vec2{scaled(160) + sizeInParent(*icon).width / 2, scaled(layout.iconHeight)});
+    add(icon, middle + Vec2{scaled(160) + sizeInParent(*icon).width / 2, scaled(layout.iconY)});
 }
 
 void InAppMessagingPopup::loadClaimButton() {

@@ -57,7 +57,7 @@ void MessageRewards::onFirebaseMessagingParamsReceived(const std::string& params
         rewardType = gems;
         rewardValue = amount;
     }
-    keep();
+    saveGift();
     if (isReady) engine::runOnEngineThread([this] { onFirebaseMessagingRewardCollected(); });
 }
 
@@ -80,8 +80,8 @@ void MessageRewards::decline() {
     Settings::remove(giftKey);
 }
 
-void MessageRewards::keep() const {
-    if (!isPending || !canKeep) return;
+void MessageRewards::saveGift() const {
+    if (!isPending || !canSave) return;
     const int type = rewardType == dragonEgg ? RewardEntryType::dragon : ResourceId::bucks;
     Settings::setText(giftKey, ResourceList(type, rewardValue).text());
 }
@@ -95,8 +95,8 @@ RewardQueue::Reward MessageRewards::takeUnclaimed() {
             unclaimed.resources = {type, amount};
     }
     decline();
-    sharedManager()->canKeep = true;
-    sharedManager()->keep();  // for a gift that arrived during loading
+    sharedManager()->canSave = true;
+    sharedManager()->saveGift();  // for a gift that arrived during loading
     return unclaimed;
 }
 

@@ -1,6 +1,6 @@
 // Gifts from messages: gems that are paid immediately, or a reward that a pop-up offers once the island is
-// shown. The latter is stored until the player has answered; if the game ends before, it is paid at the next
-// start. Messages are "key=value" pairs joined by "&". Engine thread only.
+// shown. The offered reward is stored until the player has answered; if the game ends before, it is paid at
+// the next start. Messages are "key=value" pairs joined by "&". Engine thread only.
 #pragma once
 
 #include <string>
@@ -30,11 +30,11 @@ public:
     int rewardValue = 25;  // gems, or the dragon's kind
 
 private:
-    void keep() const;
+    void saveGift() const;
 
     bool isPending = false;
     bool isReady = false;
-    bool canKeep = false;  // true once the save is open and gifts of earlier runs are paid
+    bool canSave = false;  // true once the save is open and gifts of earlier runs are paid
 };
 
 // The value of a key in a list of pairs; empty when it is missing.

@@ -49,21 +49,21 @@ void OffscreenArrow::update(float) {
         return removeFromParent();
     const Rect safe = Stage::safeArea();
     const float bottom = endsWithChoice ? choiceInset : bottomInset;
-    const Rect seen{scaled(sideInset), scaled(bottom), safe.width - scaled(2 * sideInset),
-                    safe.height - scaled(bottom + topInset)};
+    const Rect visibleArea{scaled(sideInset), scaled(bottom), safe.width - scaled(2 * sideInset),
+                           safe.height - scaled(bottom + topInset)};
     std::vector<Vec2> places;
     for (const auto& target : targets)
         if (target) places.push_back(toNode(target->toWorld(target->size().middle())));
     arrow->setVisible(!places.empty() &&
-                      std::ranges::none_of(places, [&](Vec2 place) { return seen.contains(place); }));
+                      std::ranges::none_of(places, [&](Vec2 place) { return visibleArea.contains(place); }));
     if (!arrow->visible()) return;
-    const Vec2 direction = places.front() - seen.middle();
-    const float beyond = std::max(std::abs(direction.x) / (seen.width / 2 - scaled(arrowInset)),
-                                  std::abs(direction.y) / (seen.height / 2 - scaled(arrowInset)));
-    Vec2 at = seen.middle() + direction * (1 / beyond);
-    const float aside = at.x - seen.middle().x;
-    if (endsWithChoice && at.y < scaled(cancelTop) && std::abs(aside) < scaled(besideCancel))
-        at.x = seen.middle().x + std::copysign(scaled(besideCancel), aside);
+    const Vec2 direction = places.front() - visibleArea.middle();
+    const float overshoot = std::max(std::abs(direction.x) / (visibleArea.width / 2 - scaled(arrowInset)),
+                                     std::abs(direction.y) / (visibleArea.height / 2 - scaled(arrowInset)));
+    Vec2 at = visibleArea.middle() + direction * (1 / overshoot);
+    const float offsetX = at.x - visibleArea.middle().x;
+    if (endsWithChoice && at.y < scaled(cancelTop) && std::abs(offsetX) < scaled(besideCancel))
+        at.x = visibleArea.middle().x + std::copysign(scaled(besideCancel), offsetX);
     arrow->setPosition(at);
     arrow->setRotation(-std::atan2(direction.y, direction.x) * 180 / std::numbers::pi_v<float>);
 }

@@ -1,6 +1,6 @@
 // An arrow at the edge of the screen that points to the guidance's target when it is outside the view; a tap
-// on it scrolls there. Owned by GoalAnimation. While a dragon or an egg is being placed there is a separate
-// one.
+// on it scrolls there. Owned by GoalAnimation. While a dragon or an egg is being placed, a separate arrow
+// points to places for it.
 #pragma once
 
 #include <vector>

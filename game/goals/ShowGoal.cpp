@@ -53,7 +53,7 @@ bool ShowGoal::init(int step, int animation) {
     setName("ShowGoal");
     loadBackgroundColor();
     backgroundColorLayer->setOpacity(dimOpacity);
-    stage = &DesignCanvas::stageOf(*this);
+    stage = &DesignCanvas::fitWholeDesign(*this);
     addSpeechBox(*stage, steps[step - 1].text);
     if (isShowMessegeOk(step)) Settings::setInt(tutorialStepKey, step + 1);
 

@@ -16,11 +16,11 @@ constexpr uint8_t dimOpacity = 178;
 constexpr Vec2 boxPlace{50, 170}, wizardPlace{-140, -330}, textPlace{240, 140};
 constexpr Size textRoom{410, 150};
 constexpr float textSize = 32, wizardHeight = 400, cloudWidth = 340;
-constexpr float smallest = 0.14f, squeezed = 0.86f, swollen = 1.1f;
+constexpr float smallestScale = 0.14f, squeezedScale = 0.86f, swollenScale = 1.1f;
 constexpr int wizardOfA = 7312, wizardOfB = 7306, voices = 3, gestures = 4, welcomeGoal = 1;
 constexpr Color4B ink{50, 30, 25};
 
-std::string oneOf(unsigned count) {
+std::string randomUpTo(unsigned count) {
     return std::to_string(Random::system() % count + 1);
 }
 
@@ -55,18 +55,18 @@ void SpeakerPanel::update(float seconds) {
 
 void SpeakerPanel::appear() {
     backgroundColorLayer->setVisible(true);
-    DesignCanvas& stage = DesignCanvas::stageOf(*this);
+    DesignCanvas& stage = DesignCanvas::fitWholeDesign(*this);
     loadWizard(stage);
     box = addSpeechBox(stage, speech);
-    box->setScale(smallest);
-    box->run(sequence(scaleTo(0.1f, swollen), scaleTo(0.1f, squeezed), scaleTo(0.2f, 1)));
+    box->setScale(smallestScale);
+    box->run(sequence(scaleTo(0.1f, swollenScale), scaleTo(0.1f, squeezedScale), scaleTo(0.2f, 1)));
 }
 
 void SpeakerPanel::loadWizard(DesignCanvas& stage) {
-    playSound("speaker-message-wizard-" + oneOf(voices));
+    playSound("speaker-message-wizard-" + randomUpTo(voices));
     const std::string id = std::to_string(GameApplication::getUserDomain() == "A" ? wizardOfA : wizardOfB);
     Skeleton* wizard = Skeleton::create(skeletalAnimationRigPath + id + "/" + id + "a.json");
-    wizard->play(oneOf(gestures), true);
+    wizard->play(randomUpTo(gestures), true);
     const float size = wizardHeight / std::max(1.f, wizard->bounds().height);
     wizard->setScale(-size, size);
     stage.add(wizard, wizardPlace);
@@ -77,7 +77,7 @@ void SpeakerPanel::onTouchEnded(Touch*, Event*) {
     if (!box) return appear();
     if (std::exchange(isLeaving, true)) return;
     box->stopAllActions();
-    box->run(sequence(scaleTo(0.1f, squeezed), scaleTo(0.1f, swollen), scaleTo(0.2f, smallest),
+    box->run(sequence(scaleTo(0.1f, squeezedScale), scaleTo(0.1f, swollenScale), scaleTo(0.2f, smallestScale),
                       call([this] { closeAfterDisappear(); })));
 }
 

@@ -21,7 +21,7 @@ private:
     void onTouchEnded(Touch*, Event*) override;
 
     std::string speech;
-    WeakPtr<Sprite> box;  // null until it appears
+    WeakPtr<Sprite> box;  // null until the speech appears
     float waitingSeconds = 0;
     bool isLeaving = false;
 };

@@ -14,8 +14,8 @@
 #include "game/app/SettingKeys.h"
 #include "game/app/TagManager.h"
 #include "game/app/Times.h"
-#include "game/data/DragonDraw.h"
 #include "game/data/MapData.h"
+#include "game/data/RandomDragon.h"
 #include "game/data/ResourceEventsManager.h"
 #include "game/data/Resources.h"
 #include "game/goals/ShowGoal.h"
@@ -166,17 +166,17 @@ void Summon::buy1CallBack(int position) {
 
 bool Summon::getProductFor(const DBSummonInfo& offer, int count, const std::string& price,
                            const Trade::Report& report, const Trade::Writes& writes) {
-    const bool isDrawn = Trade::pay(price, report, [&] {
+    const bool isBought = Trade::pay(price, report, [&] {
         RewardQueue::Reward reward{.packPicture = pictureOfPack(offer)};
-        for (int drawn = 0; drawn < count; ++drawn) {
-            const std::optional<int> kind = DragonDraw::kind(offer.starChances, offer.elementId);
+        for (int i = 0; i < count; ++i) {
+            const std::optional<int> kind = RandomDragon::kind(offer.starChances, offer.elementId);
             if (!kind) return false;
             reward.dragons.push_back(*kind);
         }
         return RewardQueue::give(reward) && writes();
     });
-    if (isDrawn) close();
-    return isDrawn;
+    if (isBought) close();
+    return isBought;
 }
 
 // --- the free pack ---

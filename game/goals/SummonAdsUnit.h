@@ -6,8 +6,8 @@
 struct SummonAdsUnit {
     static constexpr int requiredCount = 10;
 
-    static SummonAdsUnit create(const std::string& name);  // reads it from the settings
-    void updateAndSetData();                               // resets a claimed one
+    static SummonAdsUnit create(const std::string& name);  // reads the stored number
+    void updateAndSetData();                               // saves the number; 0 after the pack was claimed
     bool isWatchCompleted() const { return watchedCount >= requiredCount; }
 
     std::string unitName;

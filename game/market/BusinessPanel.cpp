@@ -9,8 +9,9 @@
 
 namespace {
 
-constexpr float pictureHeight = 250, nameHeight = 110, nameSize = 26;
-constexpr Size pictureRoom{235, 215};
+// Layout of a card; y from its lower edge.
+constexpr float pictureY = 250, nameY = 110, nameSize = 26;
+constexpr Size maxPictureSize{235, 215};
 
 }  // namespace
 
@@ -21,8 +22,8 @@ void BusinessPanel::listItems() {
 
 ShopCard* BusinessPanel::loadCellContent(const ShopItem& item) {
     ShopCard* card = ShopCard::create(lookPicture(storePath + "background.png", "background.png"));
-    card->addPicture(farmPath + std::to_string(item.id) + "a-static.png", pictureHeight, pictureRoom);
-    card->addText(DBFarmInfo::create(item.id).name, nameHeight, nameSize);
+    card->addPicture(farmPath + std::to_string(item.id) + "a-static.png", pictureY, maxPictureSize);
+    card->addText(DBFarmInfo::create(item.id).name, nameY, nameSize);
     return card;
 }
 

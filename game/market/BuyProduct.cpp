@@ -11,10 +11,11 @@
 
 namespace {
 
-constexpr int filteredElements = 6;
-constexpr float filterDrop = 115, filterBottom = 154;
-constexpr int glowingStars = 4, glow = 7635;
-constexpr Rect glowArea{-132, -66, 264, 254};  // only the picture, without the name below it
+constexpr int lastFilterElement = 6;
+constexpr float filterMiddle = 115, filterBottom = 154;  // distances below the panel's upper edge
+constexpr int minStarsToGlow = 4, glowFigure = 7635;
+// Relative to the card's centre. Covers only the picture, not the name below it.
+constexpr Rect glowArea{-132, -66, 264, 254};
 
 }  // namespace
 
@@ -25,13 +26,13 @@ void BuyProduct::loadList() {
 
 void BuyProduct::loadAllTab() {
     std::vector<TabRow::Tab> buttons;
-    for (int element = 0; element <= filteredElements; ++element) {
+    for (int element = 0; element <= lastFilterElement; ++element) {
         const std::string name = "element-" + std::to_string(element);
         const std::string picture = storeTabPath + "btn-tab-" + (element ? name : "allitem-element");
         buttons.push_back({element, name, element ? "" : "All", picture + ".png", picture + "-selected.png"});
     }
     add(TabRow::create(buttons, {}, [this](int element) { tabCallBack(element); }),
-        {middle().x, panelSize.height - scaled(filterDrop)}, 1)
+        {middle().x, panelSize.height - scaled(filterMiddle)}, 1)
         ->select(selectedElement);
 }
 
@@ -40,7 +41,7 @@ void BuyProduct::tabCallBack(int element) {
     selectedElement = element;
     listItems();
     tableView->showCards(static_cast<int>(items.size()));
-    tableView->showStart();
+    tableView->scrollToStart();
 }
 
 // Removes the exclamation mark for new dragons from the HUD's market button.
@@ -54,9 +55,9 @@ bool BuyProduct::showsOffers() const {
 
 ShopCard* BuyProduct::loadCellContent(const ShopItem& item) {
     ShopCard* card = DragonShop::loadCellContent(item);
-    if (DBProductInfo::getProductInfo(item.id).star >= glowingStars) {
+    if (DBProductInfo::getProductInfo(item.id).star >= minStarsToGlow) {
         ClipNode* area = ClipNode::create(glowArea);
-        Skeleton* sparks = loadSkeletonAnimation(glow, "a", "1");
+        Skeleton* sparks = loadSkeletonAnimation(glowFigure, "a", "1");
         sparks->setScale(-1, 1);
         area->add(sparks, {0, glowArea.y});
         card->addChild(area);

@@ -17,15 +17,16 @@
 
 namespace {
 
-constexpr float iconHeight = 242, nameHeight = 121, nameSize = 24, capacityHeight = 98, capacitySize = 18;
+// Layout of a card; y from its lower edge.
+constexpr float iconY = 242, nameY = 121, nameSize = 24, capacityY = 98, capacitySize = 18;
 constexpr float iconScale = 1.2f;
 constexpr int fountainOfYouth = 25;
 
 std::string iconOf(int kind) {
     const std::string name = "land_icon" + std::to_string(kind) + ".png";
-    const bool usesSecondSet =
+    const bool usesSecondPictureSet =
         TagManager::getLandSkyType() != 0 && isFileExists(iconProductLand2Path + "land_icon1.png");
-    return (usesSecondSet ? iconProductLand2Path : iconProductLandPath) + name;
+    return (usesSecondPictureSet ? iconProductLand2Path : iconProductLandPath) + name;
 }
 
 void reportFountain(const ShopItem& item, const char* event) {
@@ -40,8 +41,8 @@ void BuyProductLand::listItems() {
             items.push_back({kind.products_landid, kind.level_id, priceOf(kind)});
     putNewestFirst();
     if (TagManager::getProductLandCalcType() != 1) return;
-    const auto locked = std::ranges::partition_point(items, &ShopItem::isUnlocked);
-    std::stable_sort(items.begin(), locked, [](const ShopItem& a, const ShopItem& b) {
+    const auto firstLocked = std::ranges::partition_point(items, &ShopItem::isUnlocked);
+    std::stable_sort(items.begin(), firstLocked, [](const ShopItem& a, const ShopItem& b) {
         if (a.level != b.level) return a.level > b.level;
         return DBProductsLandInfo::create(a.id).buy_coins < DBProductsLandInfo::create(b.id).buy_coins;
     });
@@ -52,9 +53,9 @@ ShopCard* BuyProductLand::loadCellContent(const ShopItem& item) {
     const std::string background =
         kind.element > 0 ? "background-" + std::to_string(kind.element) + ".png" : "background.png";
     ShopCard* card = ShopCard::create(lookPicture(storePath + background, "background.png"));
-    card->addPicture(iconOf(item.id), iconHeight)->setScale(iconScale);
-    card->addText(Elements::nameOfElement(kind), nameHeight, nameSize);
-    card->addText(localized("Capacity: %@", kind.capacity), capacityHeight, capacitySize);
+    card->addPicture(iconOf(item.id), iconY)->setScale(iconScale);
+    card->addText(Elements::nameOfElement(kind), nameY, nameSize);
+    card->addText(localized("Capacity: %@", kind.capacity), capacityY, capacitySize);
     card->addFlag(kind.element);
     return card;
 }

@@ -15,9 +15,10 @@ namespace {
 
 constexpr size_t minKinds = 25;
 constexpr uint8_t dimOpacity = 204;
-constexpr float listTop = 338, listBottom = -370, listWidth = 520;  // relative to the window's centre
+// The list's upper and lower edge, relative to the window's centre, and its width.
+constexpr float listTop = 338, listBottom = -370, listWidth = 520;
 constexpr CardList::Grid grid{
-    .rowHeight = 352, .columnDistance = 310, .grows = true};  // shrunk to fit the list's width
+    .rowHeight = 352, .columnDistance = 310, .grows = true};  // cards shrink to fit the list's width
 
 bool isOwned(int kind) {
     return DBMyProduct::totalProductNumber(kind) > 0;

@@ -8,7 +8,7 @@ class BuyProductPopUp : public DragonShop {
 public:
     static BuyProductPopUp* create() { return make<BuyProductPopUp>(); }
     BuyProductPopUp() : DragonShop("BuyProductPopUp") {}
-    // Whether an unlocked kind is missing. If not, the pop-up isn't opened automatically.
+    // Whether the player lacks an unlocked kind. If not, the pop-up isn't opened automatically.
     static bool isAnyKindMissing();
     bool init() override;
     void crossCallBack(MenuItem* sender) override;

@@ -22,7 +22,7 @@
 
 namespace {
 
-// Relative to the foot of the nest.
+// The foot of the nest is `nestDrop` below the panel's middle. All positions are relative to this foot.
 constexpr float nestDrop = 125, parentX = 190, parentScale = 0.9f, sparksScale = 1.3f;
 constexpr PicturePlace nestPlace{{0, 22}, 190}, eggPlace{{0, 78}, 120};
 constexpr int sparksFigure = 7625;

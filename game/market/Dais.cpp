@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr float topShare = 0.69f;  // share of the picture's height below the dragon's feet
+constexpr float feetShare = 0.69f;  // share of the picture's height below the dragon's feet
 constexpr float comparedDaisWidth = 170;
 constexpr DragonAge::Scales comparedScales{1.15f, 0.8f, 0.68f};
 
@@ -17,7 +17,7 @@ constexpr DragonAge::Scales comparedScales{1.15f, 0.8f, 0.68f};
 
 Sprite* addDais(Node& parent, int element, Vec2 foot, float width) {
     Sprite* dais = Sprite::create(storeProductUpdatePath + "dais-" + std::to_string(element) + ".png");
-    dais->setAnchor(0.5f, topShare);
+    dais->setAnchor(0.5f, feetShare);
     fitWidth(*dais, width);
     return parent.add(dais, foot);
 }
@@ -32,7 +32,7 @@ void addAgeComparison(Node& parent, const ProductData& dragon, Vec2 foot) {
         body->startNewAnimation(DragonSequence::happy);
         return parent.add(body, {x, foot.y});
     };
-    const int present = DragonPictures::productAgeLevel(dragon.myProduct);
-    addBody(present, -foot.x);
-    if (ProductBody* next = addBody(DragonAge::after(present), foot.x)) next->setBlackAndWhite();
+    const int currentAge = DragonPictures::productAgeLevel(dragon.myProduct);
+    addBody(currentAge, -foot.x);
+    if (ProductBody* next = addBody(DragonAge::after(currentAge), foot.x)) next->setBlackAndWhite();
 }

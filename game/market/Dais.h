@@ -6,9 +6,9 @@
 
 class ProductData;
 
-// `foot` is the position of the dragon's feet. Element 0 is for an empty pedestal.
+// Adds a pedestal. `foot` is the position for the dragon's feet; element 0 means an empty pedestal.
 Sprite* addDais(Node& parent, int element, Vec2 foot, float width);
 
-// A happy dragon on a pedestal, and on a second one the silhouette of its next age. `foot` is for the right
-// one; the left one is placed symmetrically.
+// Adds the happy dragon on the left pedestal and a silhouette of its next age on the right one. `foot` is the
+// position of the silhouette's feet; the left side is symmetrical.
 void addAgeComparison(Node& parent, const ProductData& dragon, Vec2 foot);

@@ -23,7 +23,8 @@
 namespace DragonCare {
 namespace {
 
-constexpr int mealsRefunded = 5;
+// A sale refunds the food for this many level-ups, and this share of the gems paid for evolutions.
+constexpr int levelUpsRefunded = 5;
 constexpr float evolutionShareRefunded = 0.6f;
 constexpr int piggyBankGems = 3, reportedTier = 2;
 
@@ -36,7 +37,7 @@ int gemsFor(const DBFighterEvolve& tier) {
     return Resources::getAmountResource(tier.price, ResourceId::evolutionMaterial);
 }
 
-// Gems paid for its evolutions; if not recorded, the current prices are used.
+// Gems paid for the dragon's evolutions. If they aren't recorded, the current prices are used.
 int gemsPaidFor(const ProductData& dragon) {
     int gems = Resources::getAmountResource(dragon.myProduct.cost, ResourceId::bucks);
     if (gems > 0) return gems;
@@ -62,7 +63,7 @@ void addTier(DBMyFighter& fighter, const DBFighterEvolve& tier) {
     fighter.speed += tier.speed_bonus;
 }
 
-// Both change only the record in memory.
+// grow and growIntoNextTier change only the record in memory.
 void grow(ProductData& dragon) {
     ++dragon.myProduct.my_level;
     addLevel(dragon.myFighter, dragon.fighterUpdate);
@@ -98,7 +99,7 @@ Step nextStep(const ProductData& dragon) {
     return dragon.myProduct.my_tier < dragon.productInfo.max_tier ? Step::evolution : Step::none;
 }
 
-bool canRise(const ProductData& dragon) {
+bool canGuideToNextStep(const ProductData& dragon) {
     const Step step = nextStep(dragon);
     if (step != Step::evolution) return step == Step::levelUp;
     const auto evolution = nextEvolution(dragon);
@@ -187,7 +188,7 @@ ResourceList Refund::list() const {
 }
 
 Refund refund(const ProductData& dragon) {
-    return {mealsRefunded * Resources::getAmountResource(dragon.updatePrice, ResourceId::foods),
+    return {levelUpsRefunded * Resources::getAmountResource(dragon.updatePrice, ResourceId::foods),
             static_cast<int>(static_cast<float>(gemsPaidFor(dragon)) * evolutionShareRefunded)};
 }
 

@@ -12,15 +12,15 @@ namespace DragonCare {
 
 enum class Step {
     levelUp,
-    evolution,  // it has reached the last level of its tier
-    none,       // the same, but there is no next tier, although the maximum level isn't reached
+    evolution,  // the dragon has reached the last level of its tier
+    none,       // only with damaged data: there is no next tier, but the maximum level isn't reached
     maxLevel
 };
 Step nextStep(const ProductData& dragon);
-// Whether guidance may point to its next step. True for a level-up even if the player lacks food, because he
-// is then shown how to get some; false for an evolution that he can't pay.
-bool canRise(const ProductData& dragon);
-int maxLevel(const ProductData& dragon);  // the last level of its kind's highest tier
+// Whether guidance may point to the dragon's next step. True for a level-up even if the player lacks food,
+// because he is then shown how to get some; false for an evolution that he can't pay.
+bool canGuideToNextStep(const ProductData& dragon);
+int maxLevel(const ProductData& dragon);  // the last level of the kind's highest tier
 
 struct LevelPrice {
     int food = 0, coins = 0;
@@ -40,7 +40,8 @@ struct Evolution {
     ResourceList price() const;
 };
 std::optional<Evolution> nextEvolution(const ProductData& dragon);  // empty when there is no next tier
-// Pays for the next tier and raises tier and level by one. Returns false like levelUp.
+// Pays for the next tier and raises tier and level by one. Returns false, without a change or a message, when
+// the next step isn't an evolution or the player can't pay.
 bool evolve(ProductData& dragon);
 
 struct Refund {
@@ -48,7 +49,8 @@ struct Refund {
     ResourceList list() const;  // omits gems when there are none
 };
 Refund refund(const ProductData& dragon);
-// Removes it from its habitat, the teams and the save. The caller must keep the record alive during the call.
+// Grants the refund and removes the dragon from its habitat, the teams and the save. The caller must keep the
+// record alive during the call.
 bool sell(const ProductData& dragon);
 
 }  // namespace DragonCare

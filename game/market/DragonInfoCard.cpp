@@ -27,10 +27,10 @@ constexpr TextPlace levelCaption{{6, 112}, 26, {90, 0}, HAlign::left},
 constexpr Vec2 barPlace{125, 74}, statsPlace{0, -10};
 constexpr TextPlace nextEvolveText{barPlace, 18, {214, 0}};
 constexpr float barSeconds = 0.3f;
-constexpr Color4B valueColor{255, 224, 80}, shortColor{255, 130, 115};
+constexpr Color4B valueColor{255, 224, 80}, unaffordableColor{255, 130, 115};
 
 constexpr Vec2 buttonPlace{105, -116}, coinPlace{-150, -96}, foodPlace{-150, -138},
-    foodAlonePlace{-150, -116};
+    foodPlaceWithoutCoins{-150, -116};
 constexpr PicturePlace priceIcon{{-72, 0}, 42};
 constexpr TextPlace priceValue{{14, 1}, 26, {124, 0}};
 constexpr TextPlace evolveCaption{{-150, -114}, 28, {190, 76}}, maxLevelText{{0, -114}, 38, {480, 0}};
@@ -47,7 +47,7 @@ StatTiles::Values statsOf(const ProductData& dragon) {
             showsElementalValue() ? fighter.getElementalValue(dragon.fighterInfo) : fighter.speed};
 }
 
-// Progress towards the last level of its tier.
+// Progress towards the last level of the dragon's tier.
 float progressOf(const ProductData& dragon) {
     return percentageOf(dragon.myProduct.my_level, dragon.fighterEvolve.level_cap);
 }
@@ -149,14 +149,14 @@ void DragonInfoCard::updateProductInfo() {
 void DragonInfoCard::showPrice() {
     const auto write = [](Label& label, int resource, int amount) {
         label.setText(std::to_string(amount));
-        label.setTextColor(Resources::sharedManager()->amountOfResource(resource) < amount ? shortColor
+        label.setTextColor(Resources::sharedManager()->amountOfResource(resource) < amount ? unaffordableColor
                                                                                            : Color4B(white));
     };
     price = DragonCare::levelUpPrice(*product);
     write(*coinPriceLabel, ResourceId::coins, price.coins);
     write(*foodPriceLabel, ResourceId::foods, price.food);
     coinRow->setVisible(price.coins > 0);
-    foodRow->setPosition(price.coins > 0 ? foodPlace : foodAlonePlace);
+    foodRow->setPosition(price.coins > 0 ? foodPlace : foodPlaceWithoutCoins);
 }
 
 void DragonInfoCard::showUpdateCountAnim(float wait) {

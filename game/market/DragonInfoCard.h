@@ -25,7 +25,7 @@ public:
     bool init(std::shared_ptr<const ProductData> dragon, Buttons buttons);
 
     void showUpdateCountAnim(float wait = 0);  // call it after a new level or tier; values count up
-    ImageItem* nextButton() const;             // the visible one, or null
+    ImageItem* nextButton() const;             // the visible level-up or evolve button, or null
     // Pay this price, because remote values may have changed the current one since it was shown.
     const DragonCare::LevelPrice& shownPrice() const { return price; }
 

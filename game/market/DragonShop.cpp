@@ -15,8 +15,9 @@ namespace {
 constexpr int offersFromLevel = 5;
 constexpr size_t offerPositions[] = {0, 1, 5, 10, 15, 20, 25};
 
-constexpr float pictureHeight = 245, nameHeight = 110, nameSize = 26;
-constexpr float newTagHeight = 335, newTagX = 95;
+// Layout of a card; y from its lower edge, x from its centre.
+constexpr float pictureY = 245, nameY = 110, nameSize = 26;
+constexpr float newTagY = 335, newTagX = 95;
 
 }  // namespace
 
@@ -59,12 +60,12 @@ ShopCard* DragonShop::loadCellContent(const ShopItem& item) {
     ShopCard* card = ShopCard::create(lookPicture(
         storePath + "background-" + std::to_string(kind.element) + ".png", "background-common-cell.png"));
     card->addPicture(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(item.id) + "b.png",
-                     pictureHeight);
-    card->addText(kind.name, nameHeight, nameSize);
+                     pictureY);
+    card->addText(kind.name, nameY, nameSize);
     card->addStars(kind.star);
     card->addFlag(kind.element);
     if (application->isNewProductUnlocked && kind.level == application->currentUser->level)
-        card->addPicture(imagesResourceBarPath + "tag-btn-fight.png", newTagHeight)->setX(newTagX);
+        card->addPicture(imagesResourceBarPath + "tag-btn-fight.png", newTagY)->setX(newTagX);
     return card;
 }
 

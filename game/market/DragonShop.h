@@ -20,7 +20,7 @@ protected:
     virtual void reorderAllSelectedProduct();  // lists the kinds of the selected element
     void listItems() override;
     ShopCard* loadCellContent(const ShopItem& item) override;
-    void renew();  // after a purchase; also chooses new offers
+    void renew();  // call it after a purchase; also chooses new offers
 
     int selectedElement = 0;  // 0: all
 

@@ -19,7 +19,8 @@ constexpr int bodyZ = 1, effectZ = 2;
 constexpr Vec2 raysPlace{0, 110}, lightsPlace{0, -70}, effectPlace{0, -25};
 constexpr float daisWidth = 350, lightsScale = 0.8f, levelUpScale = 1.25f, evolveScale = 0.95f,
                 turnSeconds = 40;
-constexpr float crystalsClosed = 0.6f, crystalsBurst = 1.2f, crystalsGone = 1.5f;  // seconds from their start
+// Seconds after the crystals appear.
+constexpr float crystalsClosed = 0.6f, crystalsBurst = 1.2f, crystalsGone = 1.5f;
 
 // Each age is slightly taller than the previous one, and all fill the stage.
 constexpr DragonAge::Scales bodyScales{1.9f, 1.35f, 1.18f};
@@ -86,7 +87,8 @@ void DragonStage::showLevelUp(int ageLevel) {
 void DragonStage::showEvolution(int ageLevel) {
     if (ageLevel == age) return showLevelUp(ageLevel);
     age = ageLevel;
-    // The dragon faces forward while the crystals rise and is then hidden, so that no part sticks out.
+    // The dragon faces forward while the crystals rise. Then it is hidden, so that no part sticks out of
+    // them.
     if (body) body->startNewAnimation(DragonSequence::standing);
     addEvolveEffect();
     run(sequence(delay(crystalsClosed), call([this] {

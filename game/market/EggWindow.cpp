@@ -19,7 +19,7 @@ namespace {
 constexpr Rect hollow{-268, -360, 536, 725};  // the window's transparent middle
 constexpr PicturePlace landscape{{0, 70}, 560};
 constexpr Vec2 stagePlace{0, 14}, flagPlace{-218, 268};
-constexpr float flagWidth = 44, starWidth = 38, starGap = 3, starHeight = 268;
+constexpr float flagWidth = 44, starWidth = 38, starGap = 3, starsY = 268;
 constexpr float stageScale = 0.94f;
 
 constexpr PicturePlace sheet{{0, -220}}, powerIcon{{-82, -108}};
@@ -71,7 +71,7 @@ void EggWindow::loadScene(bool isLocked) {
 
     canvas->add(makeElementFlag(productInfo.element, flagWidth), flagPlace);
     Node* stars = loadProductStar(productInfo.star, starWidth, starGap);
-    canvas->add(stars, {-stars->size().width / 2, starHeight});
+    canvas->add(stars, {-stars->size().width / 2, starsY});
 }
 
 void EggWindow::loadFighterInfo() {

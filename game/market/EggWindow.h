@@ -1,5 +1,5 @@
-// A window that presents an adult dragon in its element's landscape and sells its egg. The payment comes
-// later: the player confirms the egg at a nursery with a free place.
+// A window that presents an adult dragon in its element's landscape and sells its egg. The player pays later,
+// by tapping a nursery with a free place.
 #pragma once
 
 #include "game/data/DBProductInfo.h"
@@ -15,9 +15,8 @@ protected:
 
     bool initWithKind(int productId);  // false for an unknown kind
 
-    // Both are called after the window has closed.
-    virtual void eggSent() = 0;
-    virtual void offerResources() = 0;
+    virtual void eggSent() = 0;         // called after the window has closed and placing has started
+    virtual void offerResources() = 0;  // called after the window has closed because the player can't pay
 
     DBProductInfo productInfo;
     WeakPtr<ImageItem> buyButton;  // null while the kind is locked

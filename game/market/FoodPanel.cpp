@@ -21,8 +21,9 @@ namespace {
 
 constexpr float listTop = 78;  // distance below the panel's upper edge
 constexpr CardList::Grid cards{.rowHeight = 460, .columnDistance = 290, .grows = true};
-constexpr float cropHeight = 345, nameHeight = 280, nameSize = 24;
-constexpr float timeHeight = 230, foodHeight = 180, experienceHeight = 130;
+// Layout of a card; y from its lower edge, x from its centre.
+constexpr float cropY = 345, nameY = 280, nameSize = 24;
+constexpr float timeY = 230, foodY = 180, experienceY = 130;
 constexpr float iconSize = 40, textSize = 26, iconX = -55, textX = -20;
 constexpr Vec2 lockPlace{82, 322};
 constexpr float lockWidth = 72;
@@ -70,19 +71,19 @@ ShopCard* FoodPanel::loadCellContent(const ShopItem& item) {
     card->freeText = "GROW";
     card->lockPlace = lockPlace;
     card->lockWidth = lockWidth;
-    card->addPicture(storeFoodPanelPath + "btn-bg-resources-" + std::to_string(item.id) + ".png", cropHeight);
-    card->addPicture(storeFoodPanelPath + "name-color.png", nameHeight);
-    card->addText(crop.name, nameHeight, nameSize);
+    card->addPicture(storeFoodPanelPath + "btn-bg-resources-" + std::to_string(item.id) + ".png", cropY);
+    card->addPicture(storeFoodPanelPath + "name-color.png", nameY);
+    card->addText(crop.name, nameY, nameSize);
 
-    const auto addLine = [card](const std::string& icon, const std::string& text, float height) {
-        card->addPicture(icon, height, {iconSize, iconSize})->setX(iconX);
-        Label* label = card->addDarkText(text, height, textSize);
+    const auto addLine = [card](const std::string& icon, const std::string& text, float y) {
+        card->addPicture(icon, y, {iconSize, iconSize})->setX(iconX);
+        Label* label = card->addDarkText(text, y, textSize);
         label->setX(textX + label->size().width / 2);
     };
-    addLine(imagesResourceBarPath + "clock.png", timeText(farm->buyTimeForFoodInfo(crop)), timeHeight);
-    addLine(pictureOf(ResourceId::foods), getStringFromValue(farm->foodValueForFoodInfo(crop)), foodHeight);
+    addLine(imagesResourceBarPath + "clock.png", timeText(farm->buyTimeForFoodInfo(crop)), timeY);
+    addLine(pictureOf(ResourceId::foods), getStringFromValue(farm->foodValueForFoodInfo(crop)), foodY);
     if (const int experience = farm->experienceForFoodInfo(crop))
-        addLine(pictureOf(ResourceId::experience), getStringFromValue(experience), experienceHeight);
+        addLine(pictureOf(ResourceId::experience), getStringFromValue(experience), experienceY);
     return card;
 }
 

@@ -3,7 +3,7 @@
 
 #include "game/ui/CardList.h"
 
-// Returns the number of cards, with empty places, that fills the view with whole rows; the last row may be
-// cut off.
+// Returns the number of cards, including empty places, for complete rows that fill the view. The last row may
+// be cut off at the view's edge.
 int placesInList(const CardList& list, const CardList::Grid& grid, size_t dragons);
 Node* makeFreeCardPlace();

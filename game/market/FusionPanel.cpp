@@ -38,16 +38,18 @@ constexpr ConstantText explainedKey = "fusionTutorial";
 constexpr int lightFigure = 7557;
 constexpr int storeAlert = 1, storeButton = 1;
 
-// The list of targets is at the bottom. On tall screens it gets a third of the additional height.
-constexpr float minHeight = 912, minBoard = 322, boardWidth = 592, boardRim = 16, filterDrop = 48,
+// The board with the list of targets is at the bottom. On tall screens it gets a third of the additional
+// height. `filterDrop` and `listDrop` are distances below the board's upper edge.
+constexpr float minPageHeight = 912, minBoardHeight = 322, boardWidth = 592, boardRim = 16, filterDrop = 48,
                 listDrop = 84;
 constexpr float filterDistance = 74, flagWidth = 46;
 constexpr CardList::Grid grid{.rowHeight = 130, .columnDistance = 110, .columns = 5, .grows = true};
-constexpr float cardWidth = 102, cardRise = 10, lampsDrop = 12, lampsScale = 1.6f, nothingLeftSize = 28;
+constexpr float cardWidth = 102, cardRise = 10, lampsDrop = 12, lampsScale = 1.6f, emptyListTextSize = 28;
 
-// Relative to the upper edge of the list's board.
-constexpr Vec2 trayPlace{-92, 66}, fusePlace{202, 66}, stagePlace{0, 205}, infoPlace{-250, 450};
-constexpr float slotRoom = 360, slotDistance = 116, slotCardWidth = 96;
+// Relative to the middle of the board's upper edge.
+constexpr Vec2 slotRowPlace{-92, 66}, fusePlace{202, 66}, stagePlace{0, 205}, infoPlace{-250, 450};
+constexpr float slotRowWidth = 360, slotDistance = 116, slotCardWidth = 96;
+// `stageGrowth` is the additional scale for each point of `spare`.
 constexpr float minStageScale = 0.7f, maxStageScale = 1.15f, stageGrowth = 1.f / 600;
 constexpr float arrowX = 245, arrowRise = 110, starWidth = 28, starGap = 2;
 constexpr TextPlace targetName{{0, 460}, 32, {400, 0}};
@@ -56,7 +58,7 @@ constexpr float starsDrop = 50;
 constexpr TextPlace slotAmount{{0, 30}, 20};
 constexpr Vec2 slotStars{0, -42}, slotDot{-36, 36};
 
-constexpr float waitingDrop = 70, largestWaiting = 1.35f, stageRise = 25, lightScale = 1.3f;
+constexpr float waitingDrop = 70, maxWaitingScale = 1.35f, stageRise = 25, lightScale = 1.3f;
 constexpr uint8_t lightOpacity = 150;
 
 bool halveFusion() {
@@ -127,16 +129,16 @@ void FusionPanel::explainOrLock() {
 // --- choosing a target ---
 
 void FusionPanel::loadSelection() {
-    const float unit = std::min(scaled(CardList::growth()), panelSize.height / minHeight);
-    const float extra = std::max(0.f, panelSize.height / unit - minHeight);
-    const float boardHeight = minBoard + extra / 3;
+    const float unit = std::min(scaled(CardList::growth()), panelSize.height / minPageHeight);
+    const float extra = std::max(0.f, panelSize.height / unit - minPageHeight);
+    const float boardHeight = minBoardHeight + extra / 3;
     spare = extra - extra / 3;
     page = &DesignCanvas::addTo(*this, {middle().x, unit * boardHeight});
     page->setScale(unit);
     loadFocus(*page, spare);
     targetView = &DesignCanvas::within(*page, {});
-    page->picture(imagesFusionPath + "fusion-creation-slot-bg.png", {trayPlace});
-    slotRow = &DesignCanvas::within(*page, trayPlace);
+    page->picture(imagesFusionPath + "fusion-creation-slot-bg.png", {slotRowPlace});
+    slotRow = &DesignCanvas::within(*page, slotRowPlace);
     loadTableView(boardHeight);
     loadElementButtons(-filterDrop);
     loadArrows();
@@ -180,7 +182,7 @@ void FusionPanel::loadTableView(float height) {
     tableView = add(CardList::create(view, grid, [this](int position) { return makeCard(position); }),
                     {middle().x - view.width / 2, unit * boardRim}, 2);
     nothingLeft = page->text("There is no new Dragon to fuse here.",
-                             {{0, -(listDrop + height) / 2}, nothingLeftSize, {boardWidth - 80, 90}});
+                             {{0, -(listDrop + height) / 2}, emptyListTextSize, {boardWidth - 80, 90}});
 }
 
 void FusionPanel::showTargets() {
@@ -241,7 +243,7 @@ void FusionPanel::reloadProductData(int element) {
     prevButton->setVisible(false);
     nextButton->setVisible(false);
     showTargets();
-    tableView->showStart();
+    tableView->scrollToStart();
     showTarget(0);
 }
 
@@ -283,12 +285,12 @@ void FusionPanel::loadSelectedFusionProduct() {
     heading.add(stars, {-stars->size().width / 2, targetName.at.y - starsDrop});
 }
 
-// --- its ingredients ---
+// --- the required dragons ---
 
 void FusionPanel::loadSlots() {
     slotRow->removeAllChildren();
     const auto count = static_cast<float>(slotInfos.size());
-    slotRow->setScale(std::min(1.f, slotRoom / std::max(1.f, count * slotDistance)));
+    slotRow->setScale(std::min(1.f, slotRowWidth / std::max(1.f, count * slotDistance)));
     for (int index = 0; index < std::ssize(slotInfos); ++index)
         loadSlot(
             DesignCanvas::within(*slotRow, {slotDistance * (static_cast<float>(index) - (count - 1) / 2), 0}),
@@ -365,7 +367,7 @@ void FusionPanel::loadInstantInfo(int target) {
     const DBProductInfo kind = DBProductInfo::create(target);
     loadLandscape(kind.element);
     DesignCanvas& scene = DesignCanvas::addTo(*this, middle() - scaled(0, waitingDrop));
-    scene.setScale(scaled(std::clamp(panelSize.height / scaled(minHeight), 1.f, largestWaiting)));
+    scene.setScale(scaled(std::clamp(panelSize.height / scaled(minPageHeight), 1.f, maxWaitingScale)));
     scene.setName("fusion-instantNode");
     scene.add(DragonStage::create(kind, DragonAge::legendary), {0, stageRise})->showSilhouette();
     if (ProductBody* light = ProductBody::create(lightFigure, 1, true, skeletalAnimationOtherPath)) {

@@ -15,7 +15,7 @@ public:
     void onClose() override;
 
     ProductData::List getCreationData(int slot) const;
-    void updateCreationData(ProductData::List dragons, int slot);  // and updates the display
+    void updateCreationData(ProductData::List dragons, int slot);  // also updates the display
 
     void productPurchaseDelegateCallBack() override;
     void alertViewCallBack(int tag, int button);  // opens the gem store; currently unused
@@ -45,7 +45,7 @@ private:
     DBProductInfo currentTarget;
     FusionRecipe::Slots slotInfos;
 
-    float spare = 0;  // additional height of the stage on tall screens
+    float spare = 0;  // additional height above the board on tall screens
     WeakPtr<DesignCanvas> page, targetView, slotRow;
     WeakPtr<CardList> tableView;
     WeakPtr<Node> nextButton, prevButton, elementMark, nothingLeft;

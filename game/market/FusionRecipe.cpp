@@ -18,14 +18,15 @@ namespace FusionRecipe {
 namespace {
 
 constexpr const char* noRecipe = "0";
-constexpr int standInKind = 2808;
+constexpr int standInKind = 2808;  // the dragon required instead of one that doesn't exist
 
 Target targetOf(const DBProductInfo& kind) {
     Target target{kind};
-    std::map<int, int> asked;
+    std::map<int, int> slotsOfKind;
     for (const FusionCreationInfo& slot : getCreationInfo(kind)) {
         ++target.total;
-        if (slot.productId > 0 && std::ssize(slot.candidates()) > asked[slot.productId]++) ++target.satisfied;
+        if (slot.productId > 0 && std::ssize(slot.candidates()) > slotsOfKind[slot.productId]++)
+            ++target.satisfied;
     }
     return target;
 }

@@ -1,4 +1,5 @@
-// The requirements of fusions, and how close the player is to meeting them. He keeps the required dragons.
+// The requirements of fusions, and how close the player is to meeting them. A fusion doesn't use up the
+// required dragons.
 #pragma once
 
 #include <vector>
@@ -22,11 +23,11 @@ using Slots = std::vector<FusionCreationInfo>;
 
 struct Target {
     DBProductInfo kind;
-    int satisfied = 0, total = 0;  // `satisfied`: slots with at least one owned dragon
+    int satisfied = 0, total = 0;  // `satisfied`: slots that the player's dragons can fill
 };
 
 Slots getCreationInfo(const DBProductInfo& target);
-// The same, filled with the player's dragons; earlier slots get those with lower levels.
+// Returns the slots filled with the player's dragons; earlier slots get those with lower levels.
 Slots filled(const DBProductInfo& target);
 // The kinds with a recipe that the player doesn't own, nearest to completion first. Element 0 means all.
 std::vector<Target> targets(int element);

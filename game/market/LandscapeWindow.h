@@ -5,7 +5,7 @@
 
 class LandscapeWindow : public PopUpWindow {
 protected:
-    // Returns a canvas for the landscape, clipped to `hollow`. Afterwards the frame is drawn above the
-    // window's canvas too.
+    // Adds the landscape, clipped to `hollow`, and returns its canvas. From then on the window's frame is
+    // drawn above everything on `canvas`.
     DesignCanvas& loadLandBehindFrame(Rect hollow, int element, PicturePlace landscape);
 };

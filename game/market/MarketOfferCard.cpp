@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr int drawnOffers = 6;
+constexpr int randomOffers = 6;
 const OfferParts::Stage stage{
     .area = {-132, -130, 264, 312}, .foot = {0, -42}, .dragonScale = 1, .sequence = 3};
 constexpr PicturePlace chestPicture{{0, 97}, 325};  // so large that the picture's painted frame is cut off
@@ -39,11 +39,11 @@ DesignCanvas& scaledPart(DesignCanvas& face, Vec2 at, float scale) {
 }  // namespace
 
 std::vector<InAppUnit*> MarketOfferCard::loadSelectedInApp() {
-    InAppUnit::List left = InAppUnit::loadInAppOfKinds({"pack", "chest"});
+    InAppUnit::List remaining = InAppUnit::loadInAppOfKinds({"pack", "chest"});
     InAppUnit::List units{firstOffer()};
-    for (int i = 0; i < drawnOffers; ++i) {
-        std::erase(left, units.back());  // each offer appears only once
-        units.push_back(InAppUnit::drawFrom(left));
+    for (int i = 0; i < randomOffers; ++i) {
+        std::erase(remaining, units.back());  // each offer appears only once
+        units.push_back(InAppUnit::randomOf(remaining));
     }
     std::erase(units, nullptr);
     return units;

@@ -10,9 +10,9 @@ class InAppUnit;
 
 class MarketOfferCard {
 public:
-    // Chooses seven at random: first a timed offer or this run's one-time offer, then packs and chests. Fewer
-    // if the catalogue is damaged.
+    // Returns seven random offers: first a timed one or this run's one-time offer, then packs and chests.
+    // Returns fewer if the catalogue is damaged.
     static std::vector<InAppUnit*> loadSelectedInApp();
-    // As large as a ShopCard and anchored at its centre. `source` is the offerSourceTag.
+    // The card is as large as a ShopCard and anchored at its centre. A tap sets offerSourceTag to `source`.
     static engine::Node* create(InAppUnit& unit, const std::string& source);
 };

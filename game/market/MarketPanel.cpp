@@ -22,7 +22,7 @@
 namespace {
 
 constexpr int topBarZ = 2, bottomBarZ = 3, arrowZ = 5;
-constexpr float tabHeight = 42, arrowHeight = 90;
+constexpr float tabY = 42, arrowTipY = 90;
 constexpr TabRow::Style tabStyle{.captionSize = 20, .captionHeight = 0.2f, .selectedCaption = {242, 167, 53}};
 constexpr float islandZoom = 0.7f, zoomSeconds = 0.5f;
 
@@ -115,12 +115,13 @@ bool MarketPanel::init() {
     return true;
 }
 
-// A landscape behind the farms, because there are too few of them to fill the wall.
+// A landscape behind the farms, because there are too few of them to fill the panel.
 void MarketPanel::loadFarmland() {
     farmland =
         add(Sprite::create(storePath + "market-farmland.jpg"), background->position(), background->z());
-    const Size wall = sizeInParent(*background), picture = farmland->size();
-    farmland->setScale(std::max(wall.width / picture.width, wall.height / picture.height));
+    const Size backgroundSize = sizeInParent(*background), picture = farmland->size();
+    farmland->setScale(
+        std::max(backgroundSize.width / picture.width, backgroundSize.height / picture.height));
 }
 
 void MarketPanel::loadStoreMenu() {
@@ -131,7 +132,7 @@ void MarketPanel::loadStoreMenu() {
         buttons.push_back({tab.number, tab.sound, tab.caption, plain + ".png", plain + "-selected.png"});
     }
     tabMenu = add(TabRow::create(buttons, tabStyle, [this](int number) { loadPanel(number); }),
-                  {panelSize.width / 2, scaled(tabHeight) * CardList::growth()}, bottomBarZ);
+                  {panelSize.width / 2, scaled(tabY) * CardList::growth()}, bottomBarZ);
 }
 
 void MarketPanel::loadPanel(int number) {
@@ -150,24 +151,25 @@ void MarketPanel::loadPanel(int number) {
     loadWallet(tab->wallet);
 }
 
-// Shows an arrow to the tab that is needed; the tab's own guidance starts when it is created.
+// Shows an arrow to the tab needed for the goal. When that tab is created, it starts its own guidance.
 void MarketPanel::guide() {
     if (has(arrowSprite)) removeChild(arrowSprite.get());
     Goal* goals = Goal::sharedManager();
     if (!goals->guidedGoal) return;
-    // Ends a temporary guidance that leads elsewhere; the tutorial's step, then restored, may need a tab.
+    // Ends a temporary guidance that leads elsewhere. This restores the tutorial's step, which may need a
+    // tab, so guidedTab is called again.
     if (!guidedTab()) goals->removeGoalAssistence(false);
     const Tab* guided = guidedTab();
     if (!guided || guided->number == currentTab) return goals->showStep(GuidanceStep::none);
     goals->guidanceStep = guided->tabStep;
     const Node* button = tabMenu->childByTag(guided->number);
     if (!button) return;
-    const Vec2 tip{tabMenu->x() + button->x(), scaled(arrowHeight)};
+    const Vec2 tip{tabMenu->x() + button->x(), scaled(arrowTipY)};
     arrowSprite = addGuideArrow(*this, tip, Pointing::down, deviceScale(), arrowZ);
 }
 
 // Returns to the battle hub if the player came from there. Not called when a purchase closes the market, so
-// that the player can place it on the island.
+// that the player can place the purchase on the island.
 void MarketPanel::crossCallBack(MenuItem* sender) {
     const bool returnsToHub = application->returnToBattleHub;
     StorePanel::crossCallBack(sender);

@@ -1,4 +1,4 @@
-// The market: a full-screen panel with tabs for habitats, dragons, farms and resources. Only one can be open.
+// The market: a full-screen panel with tabs for habitats, dragons, farms and resources. There is at most one.
 // An arrow points to the tab needed for the current goal. Each tab has its own class.
 #pragma once
 
@@ -9,7 +9,7 @@ class MarketPanel : public StorePanel {
 public:
     static MarketPanel* sharedManager();     // opens the market when it is closed
     static MarketPanel* getSharedManager();  // null while it is closed
-    static MarketPanel* open(int tab);       // by the tab's panel number
+    static MarketPanel* open(int tab);       // `tab` is the tab's panel number
     // The tab to open by default: the one needed for the player's goal, or else that of dragons.
     static int tabForGoal();
     static void closeIfOpen();

@@ -1,5 +1,5 @@
 // The base of the market's tabs: a shop with its list between title and tab buttons, a goal that leads to it,
-// and reports. The market creates a tab when it is selected and removes it when another one is.
+// and analytics. The market creates a tab when it is selected and removes it when another one is.
 #pragma once
 
 #include "game/goals/GoalType.h"
@@ -12,7 +12,7 @@ public:
 
 protected:
     struct Traits {
-        const char* name;           // for reports
+        const char* name;           // for analytics
         GoalType goalType;          // the goal that is reached by buying here
         GuidanceStep guidanceStep;  // the step while an arrow points to its card
     };

@@ -22,13 +22,14 @@ constexpr struct {
                 {"5-Star", "Rarity/rarity-1", 5}};
 
 constexpr TabRow::Style tabStyle{.scale = 0.92f, .gap = 1, .captionSize = 22, .captionHeight = 0.46f};
+// `tabDrop` and `listTop` are distances below the panel's upper edge.
 constexpr float tabDrop = 115, listTop = 154, pageMargin = 24;
 constexpr CardList::Grid grid{.rowHeight = 254, .columnDistance = 198, .columns = 3, .grows = true};
 constexpr int listZ = 1, tabZ = 2;
 
-// In the card's own points.
-constexpr float cardScale = 0.78f, pictureHeight = 180, nameHeight = 44, nameSize = 25;
-constexpr Size pictureRoom{200, 200};
+// Layout of a card, in points before it is scaled; y from its lower edge.
+constexpr float cardScale = 0.78f, pictureY = 180, nameY = 44, nameSize = 25;
+constexpr Size maxPictureSize{200, 200};
 constexpr uint8_t freePlaceOpacity = 70;
 
 }  // namespace
@@ -70,7 +71,7 @@ void MyBook::tabBtnCallBack(int tab) {
     playSound(tabTable[tab].sound);
     currentTab = tab;
     reloadAllData();
-    tableView->showStart();
+    tableView->scrollToStart();
 }
 
 void MyBook::alertViewCallBack(int tag, int button) {
@@ -103,10 +104,10 @@ Node* MyBook::makeCard(int position) {
     ShopCard* card = ShopCard::create(imagesRarityBackgroundPath + "background-rarity-" + stars + ".png");
     card->setScale(scaled(cardScale));
     Sprite* picture = card->addPicture(
-        skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(kind.productid) + "b.png", pictureHeight,
-        pictureRoom);
-    card->addPicture(imagesRarityBackgroundPath + "rarity-name-bg-" + stars + ".png", nameHeight);
-    card->addText(kind.name, nameHeight, nameSize);
+        skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(kind.productid) + "b.png", pictureY,
+        maxPictureSize);
+    card->addPicture(imagesRarityBackgroundPath + "rarity-name-bg-" + stars + ".png", nameY);
+    card->addText(kind.name, nameY, nameSize);
     card->addStars(kind.star);
     card->addFlag(kind.element);
     if (isOwned) {

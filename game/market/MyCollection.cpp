@@ -16,10 +16,11 @@
 
 namespace {
 
+// `cardToBeOpened` and `cardOpened` are values of collectionStepKey.
 constexpr int tutorialStep = 4, cardToBeOpened = 1, cardOpened = 2;
 constexpr int byLevel = 1;
 
-constexpr float listTop = 96, listBottom = 96, cardWidth = 116, fusionRise = 72;
+constexpr float listTop = 96, listBottom = 96, cardWidth = 116, fusionButtonY = 72;
 constexpr CardList::Grid grid{.rowHeight = 124, .columnDistance = 122, .columns = 5, .grows = true};
 constexpr float handGap = 35;
 
@@ -58,7 +59,7 @@ void MyCollection::loadFusionButton() {
     ImageItem* button = addButton(*this,
                                   {.name = "fusion",
                                    .picture = storeProductInfoPath + "fusion-button.png",
-                                   .at = {middle().x, scaled(fusionRise)}},
+                                   .at = {middle().x, scaled(fusionButtonY)}},
                                   [] {
                                       playSound("click");
                                       loadStorePanel(Panel::fusion);

@@ -22,13 +22,15 @@ namespace {
 // From top to bottom: the title bar, the stage, the lists.
 constexpr float barHeight = 96, stageHeight = 268, tallestList = 760, bottomGap = 8;
 constexpr float columnX = 148, listWidth = 284, sheetWidth = 296, sheetRim = 14, rowHeight = 112;
-constexpr float slideWay = 500, slideSeconds = 0.3f;
+constexpr float slideDistance = 500, slideSeconds = 0.3f;
 
-// Relative to the upper edge of the lists.
-constexpr float parentX = 188, parentFoot = 88, parentScale = 0.8f, daisForScale = 250, sideBarY = 18;
-constexpr Vec2 nobodyPlace{0, 68}, heartPlace{0, 140}, startArrowTip{110, 76};
-// On tall screens the parents are larger and closer together, and the heart or start button is higher.
-constexpr float largestGrowth = 1.4f, roomForGrowth = 900, inwards = 90, heartRise = 480;
+// Relative to the middle of the lists' upper edge.
+constexpr float parentX = 188, parentFoot = 88, parentScale = 0.8f, daisWidth = 250, sideBarY = 18;
+constexpr Vec2 questionAboveFoot{0, 68}, heartPlace{0, 140}, arrowTipOnButton{110, 76};
+// On tall screens the parents are larger and closer together, and the heart or start button is higher. The
+// parents' scale increases by 1 for each `heightForGrowth` of additional height; `inwards` and `heartRise`
+// are the distances moved at the same time.
+constexpr float largestGrowth = 1.4f, heightForGrowth = 900, inwards = 90, heartRise = 480;
 constexpr float startScale = 0.82f;
 constexpr TextPlace sideName{{0, 1}, 26, {230, 0}};
 
@@ -37,7 +39,7 @@ constexpr Vec2 cardPlace{-84, 0}, tickPlace{114, 32}, rowArrowTip{-125, 0};
 constexpr float cardWidth = 90, rowArrowScale = 0.7f;
 constexpr TextPlace ownName{{-32, 15}, 27, {144, 0}, HAlign::left},
     kindName{{-32, -18}, 20, {144, 0}, HAlign::left}, takenText{{46, 0}, 24, {160, 80}};
-constexpr uint8_t youngOpacity = 130, freeRowOpacity = 110;
+constexpr uint8_t youngOpacity = 130, emptyRowOpacity = 110;
 
 constexpr Vec2 messagePlace{0, 120};
 constexpr TextPlace messageText{{}, 27, {500, 90}};
@@ -50,7 +52,7 @@ bool isAdult(const ProductData& dragon) {
 }  // namespace
 
 void addParent(Node& scene, const ProductData& dragon, Vec2 foot, float scale) {
-    addDais(scene, dragon.productInfo.element, foot, daisForScale * scale);
+    addDais(scene, dragon.productInfo.element, foot, daisWidth * scale);
     ProductBody* body = ProductBody::create(dragon.myProduct.productid,
                                             DragonPictures::productAgeLevel(dragon.myProduct), false);
     if (!body) return;
@@ -72,16 +74,16 @@ bool ParentChoice::init(Size room, Start start) {
         goalKinds = {goals->guidedGoal->keyNumber(0), goals->guidedGoal->keyNumber(1)};
 
     const float unit = scaled(CardList::growth());
-    const float free = room.height / unit - barHeight - stageHeight - bottomGap;
+    const float freeHeight = room.height / unit - barHeight - stageHeight - bottomGap;
     const float rim = sideBarY + 2 * sheetRim;
-    float height = std::min(free, tallestList);
+    float height = std::min(freeHeight, tallestList);
     rowCount = static_cast<int>((height - rim) / rowHeight);
     if (std::ssize(productList) > rowCount)
         rowCount = static_cast<int>(productList.size());
     else
         height = static_cast<float>(rowCount) * rowHeight + rim;
-    const float top = bottomGap + height + (free - height) / 4;
-    growth = std::min(largestGrowth, 1 + (free - height) / roomForGrowth);
+    const float top = bottomGap + height + (freeHeight - height) / 4;
+    growth = std::min(largestGrowth, 1 + (freeHeight - height) / heightForGrowth);
     stage = &DesignCanvas::addTo(*this, {middle().x, unit * top}, 2);
     stage->setScale(unit);
     for (const Side side : {left, right}) loadTableView(side, top, height);
@@ -90,10 +92,10 @@ bool ParentChoice::init(Size room, Start start) {
 }
 
 void ParentChoice::loadTableView(Side side, float top, float height) {
-    const float wide = CardList::growth(), unit = scaled(wide);
+    const float cardGrowth = CardList::growth(), unit = scaled(cardGrowth);
     const Vec2 centre{middle().x + unit * signOf(side) * columnX, unit * (top - height / 2)};
-    Node* column = add(Node::create(), centre - Vec2{0, unit * slideWay});
-    column->setScale(wide);
+    Node* column = add(Node::create(), centre - Vec2{0, unit * slideDistance});
+    column->setScale(cardGrowth);
     column->run(moveTo(slideSeconds, centre));
     Sprite* sheet = column->add(Sprite::create(imagesCrossBreedPath + "cross-breed-back-bg.png"), {});
     sheet->setScale(scaled(sheetWidth) / sheet->size().width, scaled(height) / sheet->size().height);
@@ -112,7 +114,7 @@ void ParentChoice::loadTableView(Side side, float top, float height) {
 
 void ParentChoice::fillRow(DesignCanvas& row, Side side, int position) {
     if (position >= std::ssize(productList)) {
-        row.picture(imagesCrossBreedPath + "cross-breed-cell-bg.png")->setOpacity(freeRowOpacity);
+        row.picture(imagesCrossBreedPath + "cross-breed-cell-bg.png")->setOpacity(emptyRowOpacity);
         return;
     }
     const ProductData& dragon = *productList[position];
@@ -145,11 +147,11 @@ void ParentChoice::fillRow(DesignCanvas& row, Side side, int position) {
 }
 
 void ParentChoice::showPicks() {
-    const Vec2 between = heartPlace + Vec2{0, (growth - 1) * heartRise};
+    const Vec2 heartAt = heartPlace + Vec2{0, (growth - 1) * heartRise};
     stage->removeAllChildren();
     for (const Side side : {left, right}) showPick(side);
     if (!pickedParents[left] || !pickedParents[right]) {
-        stage->picture(imagesCrossBreedPath + "cross-breed-heart.png", {between});
+        stage->picture(imagesCrossBreedPath + "cross-breed-heart.png", {heartAt});
         return;
     }
     ImageItem* start = stage->button(
@@ -157,11 +159,11 @@ void ParentChoice::showPicks() {
          .picture = imagesCrossBreedPath + "btn-cross-breed.png",
          .title = "Start",
          .titleSize = 42,
-         .at = between},
+         .at = heartAt},
         [this] { whenStarted(*productList[*pickedParents[left]], *productList[*pickedParents[right]]); });
     start->setScale(startScale);
     if (std::ranges::is_permutation(goalKinds, std::array{kindPicked(left), kindPicked(right)}))
-        addGuideArrow(*start, startArrowTip, Pointing::down, 1, 1);
+        addGuideArrow(*start, arrowTipOnButton, Pointing::down, 1, 1);
 }
 
 void ParentChoice::showPick(Side side) {
@@ -171,8 +173,8 @@ void ParentChoice::showPick(Side side) {
     if (pick) {
         addParent(*stage, *productList[*pick], foot, scale);
     } else {
-        addDais(*stage, 0, foot, daisForScale * scale);
-        stage->picture(imagesCrossBreedPath + "cross-breed-nobody.png", {foot + nobodyPlace * growth})
+        addDais(*stage, 0, foot, daisWidth * scale);
+        stage->picture(imagesCrossBreedPath + "cross-breed-nobody.png", {foot + questionAboveFoot * growth})
             ->setScale(growth);
     }
     DesignCanvas& bar = DesignCanvas::within(*stage, {signOf(side) * columnX, sideBarY - sheetRim});

@@ -38,7 +38,7 @@ private:
     std::array<int, 2> goalKinds{};
     std::array<WeakPtr<CanvasList>, 2> tables;
     WeakPtr<DesignCanvas> stage;
-    int rowCount = 0;  // empty rows are added when there are few dragons
+    int rowCount = 0;  // includes the empty rows that are added when there are few dragons
     float growth = 1;  // scale of the parents, larger on tall screens
 };
 

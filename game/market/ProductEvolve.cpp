@@ -113,7 +113,7 @@ void ProductEvolve::showArrowSprite(Node& button) {
         goals->restartGuidance();
     else if (goals->guidedGoal->keyNumber() == product->productInfo.productid)
         goals->guidanceStep = GuidanceStep::raiseButton;
-    if (goals->guidanceStep == GuidanceStep::raiseButton && DragonCare::canRise(*product))
+    if (goals->guidanceStep == GuidanceStep::raiseButton && DragonCare::canGuideToNextStep(*product))
         addGuideArrow(button, arrowTip, Pointing::down, 1, 2);
 }
 

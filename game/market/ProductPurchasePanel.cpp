@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr float arrowOverlap = -25, arrowScale = 0.8f;
+constexpr float arrowTipX = -25, arrowScale = 0.8f;
 
 }  // namespace
 
@@ -32,7 +32,7 @@ void ProductPurchasePanel::guide() {
     goals->guidanceStep = leadsHere() ? GuidanceStep::buyDragon : GuidanceStep::none;
     if (!leadsHere()) return;
     if (buyButton && isWithinReach(productInfo.level, productInfo.price))
-        addGuideArrow(*buyButton, {arrowOverlap, buyButton->middle().y}, Pointing::right, arrowScale, 2);
+        addGuideArrow(*buyButton, {arrowTipX, buyButton->middle().y}, Pointing::right, arrowScale, 2);
 }
 
 void ProductPurchasePanel::eggSent() {

@@ -47,12 +47,13 @@ namespace {
 
 // The page is scaled to fit. On tall screens its parts are spread out and the dragon is larger.
 constexpr Size minPage{640, 960};
-struct Height {
-    float least, share;
-    float with(float spare) const { return least + share * spare; }
+// A y position or scale that grows with the page's additional height.
+struct Stretched {
+    float minimum, perPoint;
+    float at(float spare) const { return minimum + perPoint * spare; }
 };
-constexpr Height cardHeight{DragonInfoCard::height / 2 - 10, 0.1f}, homeRowHeight{490, 0.12f},
-    footHeight{516, 0.3f}, arrowHeight{640, 0.42f}, nameHeight{824, 0.86f}, stageScale{0.94f, 0.0009f};
+constexpr Stretched cardY{DragonInfoCard::height / 2 - 10, 0.1f}, sideButtonsY{490, 0.12f}, footY{516, 0.3f},
+    arrowY{640, 0.42f}, nameY{824, 0.86f}, stageScale{0.94f, 0.0009f};
 
 // Relative to the centre of the plaque.
 constexpr TextPlace nameText{{0, 15}, 34, {300, 0}}, maxLevelText{{0, -15}, 19, {300, 0}};
@@ -61,7 +62,7 @@ constexpr Vec2 flagPlace{-174, 3};
 constexpr float flagWidth = 42, starWidth = 38, starGap = 0, starDrop = 60;
 constexpr Color4B maxLevelInk{255, 235, 150};
 
-constexpr float arrowX = 272, homeX = 262, placeButtonScale = 0.8f;
+constexpr float arrowX = 272, sideButtonX = 262, placeButtonScale = 0.8f;
 constexpr Vec2 placeButtonPlace{0, -58};  // relative to the dragon's feet
 constexpr Rect petArea{-130, 0, 260, 240};
 constexpr float walletScale = 0.95f, walletInset = 4, firstWalletDrop = 36, walletDistance = 34;
@@ -134,8 +135,8 @@ void ProductUpdate::loadScenery() {
     page = &DesignCanvas::addTo(*this, {middle().x, 0});
     page->setScale(std::min(panelSize.width / minPage.width, panelSize.height / minPage.height));
     spare = panelSize.height / page->scale() - minPage.height;
-    stage = page->add(DragonStage::create(product->productInfo, shownAge), {0, footHeight.with(spare)});
-    stage->setScale(stageScale.with(spare));
+    stage = page->add(DragonStage::create(product->productInfo, shownAge), {0, footY.at(spare)});
+    stage->setScale(stageScale.at(spare));
 
     loadTopBar(storePath + "bg-store-panel-large-top2.png");
     loadBarTitle("Level Up");
@@ -143,7 +144,7 @@ void ProductUpdate::loadScenery() {
 
 void ProductUpdate::loadProductOtherInfo() {
     const DBProductInfo& kind = product->productInfo;
-    DesignCanvas& heading = DesignCanvas::within(*page, {0, nameHeight.with(spare)}, 1);
+    DesignCanvas& heading = DesignCanvas::within(*page, {0, nameY.at(spare)}, 1);
     heading.picture(storeProductUpdatePath + "name-back-" + std::to_string(kind.element) + ".png", plaque);
     heading.text(kind.name, nameText);
     heading.text(localized("Max Level %@", DragonCare::maxLevel(*product)), maxLevelText)
@@ -160,7 +161,7 @@ void ProductUpdate::loadNeighbours() {
     const auto position = std::ranges::find(sortedProducts, product) - sortedProducts.begin();
     for (const int way : {-1, 1}) {
         if (position + way < 0 || position + way >= std::ssize(sortedProducts)) continue;
-        const Vec2 place{static_cast<float>(way) * arrowX, arrowHeight.with(spare)};
+        const Vec2 place{static_cast<float>(way) * arrowX, arrowY.at(spare)};
         ImageItem* arrow = page->button({.name = way > 0 ? "next" : "previous",
                                          .picture = storeProductUpdatePath + "next_arrow.png",
                                          .at = place},
@@ -192,7 +193,7 @@ void ProductUpdate::loadProductInfo() {
         if (ProductEvolve* popUp = ProductEvolve::create(product)) addChild(popUp, popUpZ);
     };
     infoCard = page->add(DragonInfoCard::create(product, {[this] { updateCallBack(); }, evolveCallBack}),
-                         {0, cardHeight.with(spare) + cardDrop}, cardZ);
+                         {0, cardY.at(spare) + cardDrop}, cardZ);
     infoCard->run(
         sequence(moveBy(dropSeconds, {0, -cardDrop}), jumpBy(0.3f, {}, 20, 1), jumpBy(0.2f, {}, 10, 1)));
     if (ImageItem* button = infoCard->nextButton(); button && isTutorialStep())
@@ -204,12 +205,12 @@ void ProductUpdate::loadPlaceSellButton() {
                                  std::function<void()> pressed) {
         addNamePlate(*page->button({.name = name,
                                     .picture = imagesButtonPath + "feed-panel-" + name + ".png",
-                                    .at = {x, homeRowHeight.with(spare)}},
+                                    .at = {x, sideButtonsY.at(spare)}},
                                    std::move(pressed)),
                      caption, lowPlate);
     };
-    addRound("sell", "SELL", homeX, [this] { sellButtonCallback(); });
-    if (habitatIndex >= 0) return addRound("move", "MOVE", -homeX, [this] { findHome(); });
+    addRound("sell", "SELL", sideButtonX, [this] { sellButtonCallback(); });
+    if (habitatIndex >= 0) return addRound("move", "MOVE", -sideButtonX, [this] { findHome(); });
     ImageItem* place = page->button({.name = "place",
                                      .picture = storeProductUpdatePath + "btn-update3.png",
                                      .title = "Place In Habitat",
@@ -326,7 +327,7 @@ void ProductUpdate::showArrowSprite() {
     if (arrowSprite) arrowSprite->removeFromParent();
     ImageItem* button = infoCard->nextButton();
     if (button && arrowState == ArrowState::atButton) {
-        if (!DragonCare::canRise(*product)) return;
+        if (!DragonCare::canGuideToNextStep(*product)) return;
         const Vec2 tip{buttonArrowOverlap, button->middle().y};
         arrowSprite = addGuideArrow(*button, tip, Pointing::right, 1, arrowZ);
     } else if (arrowState == ArrowState::atClose && crossButton) {

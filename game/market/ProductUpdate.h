@@ -56,7 +56,7 @@ private:
     int shownAge = 0;
     ArrowState arrowState = ArrowState::none;
 
-    float spare = 0;             // additional height on tall screens
+    float spare = 0;             // the page's additional height on tall screens
     WeakPtr<DesignCanvas> page;  // its origin is the middle of the lower edge
     WeakPtr<DragonStage> stage;
     WeakPtr<DragonInfoCard> infoCard;

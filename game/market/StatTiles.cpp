@@ -6,6 +6,7 @@
 
 namespace {
 
+// The caller passes the last caption.
 constexpr struct {
     const char *name, *caption;
 } looks[] = {{"health", "Hp"}, {"attack", "Attack"}, {"defence", "Defence"}, {"speed", nullptr}};

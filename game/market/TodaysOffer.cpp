@@ -18,12 +18,13 @@
 
 namespace {
 
-constexpr const char *acceptedDayKey = "lastDateToOfferAccpet", *drawnDayKey = "selectAnimalForDay",
+constexpr const char *acceptedDayKey = "lastDateToOfferAccpet", *chosenDayKey = "selectAnimalForDay",
                      *productKey = "todaysProductId";
-constexpr int none = -1;
+constexpr int noOffer = -1;
 constexpr float startSeconds = 2;
 constexpr float buttonWidth = 96, dragonScale = 0.72f, dragonRise = 30;
-constexpr float insideRim = 0.84f, groundRise = 2;
+// The element's background covers this share of the button's width, inside its rim.
+constexpr float backgroundShare = 0.84f, backgroundRise = 2;
 
 WeakPtr<TodaysOffer> instance;
 
@@ -58,20 +59,20 @@ bool TodaysOffer::init() {
 }
 
 int TodaysOffer::productId() {
-    if (Settings::getText(drawnDayKey) != todaysOfferDataString()) return none;
+    if (Settings::getText(chosenDayKey) != todaysOfferDataString()) return noOffer;
     // The stored kind may have been removed by an update.
-    const int drawn = Settings::getInt(productKey, none);
-    return DBProductInfo::getProductInfo(drawn).productid != 0 ? drawn : none;
+    const int chosen = Settings::getInt(productKey, noOffer);
+    return DBProductInfo::getProductInfo(chosen).productid != 0 ? chosen : noOffer;
 }
 
 void TodaysOffer::loadTodaysOffer(float) {
     const int level = PlayerState::currentUser->level;
     if (level < TagManager::todayOfferLevel() || isToday(acceptedDayKey)) return;
-    if (!isToday(drawnDayKey) || productId() == none) {
-        const int drawn = DBProductInfo::todaysOfferProductWithLebel(level);
-        Settings::setInt(productKey, drawn);
-        if (drawn == none) return;
-        Settings::setText(drawnDayKey, todaysOfferDataString());
+    if (!isToday(chosenDayKey) || productId() == noOffer) {
+        const int chosen = DBProductInfo::todaysOfferProductWithLebel(level);
+        Settings::setInt(productKey, chosen);
+        if (chosen == noOffer) return;
+        Settings::setText(chosenDayKey, todaysOfferDataString());
     }
     loadTodaysOfferTimer();
 }
@@ -84,10 +85,10 @@ void TodaysOffer::loadTodaysOfferTimer() {
         [] { showOnHud(TodaysOfferPanel::create(), PanelZ::hub); }, removeButton);
     offerMenu = button->parent();
     schedule(&TodaysOffer::watchDay, 1);
-    Sprite* ground =
+    Sprite* background =
         Sprite::create(elementBackgroundPath + "background-element-" + std::to_string(kind.element) + ".png");
-    fitWidth(*ground, insideRim * button->size().width);
-    button->add(ground, button->middle() + Vec2{0, groundRise});
+    fitWidth(*background, backgroundShare * button->size().width);
+    button->add(background, button->middle() + Vec2{0, backgroundRise});
     if (ProductBody* dragon = ProductBody::create(kind.productid, DragonAge::young, false)) {
         dragon->setScale(dragonScale);
         dragon->startNewAnimation(DragonSequence::happy);
@@ -97,14 +98,14 @@ void TodaysOffer::loadTodaysOfferTimer() {
 
 // The day changes at midnight or when the clock is set.
 void TodaysOffer::watchDay(float) {
-    if (!offerMenu || isToday(drawnDayKey)) return;
+    if (!offerMenu || isToday(chosenDayKey)) return;
     removeButton();
     loadTodaysOffer(0);
 }
 
 void TodaysOffer::finishTodaysOffer() {
     Settings::setText(acceptedDayKey, todaysOfferDataString());
-    Settings::setInt(productKey, none);
+    Settings::setInt(productKey, noOffer);
     Trade::afterCommit(removeButton);
 }
 

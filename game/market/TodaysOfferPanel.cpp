@@ -16,20 +16,21 @@
 
 namespace {
 
-// Percentages of the market's price. The last digit of the dragon's id gives an additional discount.
+// `singleRate` and `allRate` are percentages of the market's price. They are reduced by `rateStep` times the
+// last digit of the dragon's id. `standInPrice` replaces a price that isn't a single amount.
 constexpr int singleRate = 65, allRate = 60, rateStep = 4, standInPrice = 20;
 
 constexpr float singleX = 129, singleY = 112, allY = -216;
-// Layout of a single item.
+// Layout of a single item, relative to the centre of its frame.
 constexpr Vec2 singleFoot{0, 0}, singleOldPrice{0, -84}, singleButton{0, -138}, singleBadge{92, 150};
 constexpr PicturePlace singleFood{{0, 76}, 170};
 constexpr TextPlace singleName{{0, -38}, 25, {196, 0}};
-constexpr float singleDragon = 0.82f;
-// Layout of both items together.
+constexpr float singleDragonScale = 0.82f;
+// Layout of both items together, relative to the centre of their frame.
 constexpr Vec2 allFoot{-162, -72}, allOldPrice{128, 10}, allButton{128, -50}, allBadge{212, 96};
 constexpr PicturePlace allPlus{{-84, 22}, 36}, allFood{{-26, 26}, 96};
-constexpr TextPlace allFoodAmount{{-36, -42}, 26, {84, 0}}, allWords{{110, 64}, 30, {130, 0}};
-constexpr float allDragon = 0.7f;
+constexpr TextPlace allFoodAmount{{-36, -42}, 26, {84, 0}}, allText{{110, 64}, 30, {130, 0}};
+constexpr float allDragonScale = 0.7f;
 
 constexpr TextPlace oldPrice{{16, 0}, 30, {70, 0}}, saving{{0, 0}, 28, {62, 0}};
 constexpr PicturePlace oldPriceIcon{{-36, 0}, 34}, savingBadge{{}, 84};
@@ -62,7 +63,7 @@ void TodaysOfferPanel::loadSingle(const Deal& deal, float x) {
     DesignCanvas& frame = DesignCanvas::within(*canvas, {x, singleY});
     frame.picture(offerTodaysOfferPath + "todays_offer_item_frame.png");
     if (deal.hasDragon)
-        addDragon(frame, singleFoot, singleDragon);
+        addDragon(frame, singleFoot, singleDragonScale);
     else
         frame.picture(OfferParts::heapPicture(ResourceId::foods), singleFood);
     frame.text(deal.hasDragon ? offerDragon.name : getStringCommaFormated(deal.food), singleName);
@@ -72,11 +73,11 @@ void TodaysOfferPanel::loadSingle(const Deal& deal, float x) {
 void TodaysOfferPanel::loadBuyAllButton(const Deal& deal) {
     DesignCanvas& frame = DesignCanvas::within(*canvas, {0, allY});
     frame.picture(offerTodaysOfferPath + "todays_offer_frame.png");
-    addDragon(frame, allFoot, allDragon);
+    addDragon(frame, allFoot, allDragonScale);
     frame.picture(inAppPurchaseSpecialOfferPath + "iap-plus.png", allPlus);
     frame.picture(OfferParts::heapPicture(ResourceId::foods), allFood);
     frame.text(getStringCommaFormated(deal.food), allFoodAmount);
-    frame.text("All", allWords);
+    frame.text("All", allText);
     addPrices(frame, deal, allOldPrice, allButton, allBadge);
 }
 

@@ -15,10 +15,10 @@ void clearWayToIsland() {
     std::vector<WeakPtr<StorePanel>> screens;
     for (Node* child : hud->children()) {
         auto* panel = dynamic_cast<StorePanel*>(child);
-        // A goal's banner and the wizard are postponed until the island is visible.
-        const bool waits =
+        // A goal's banner and the wizard wait until the island is visible, so they must not be closed.
+        const bool waitsForIsland =
             dynamic_cast<GoalCompleteNotification*>(panel) || dynamic_cast<SpeakerPanel*>(panel);
-        if (panel && panel->z() <= PanelZ::popUp && !waits) screens.emplace_back(panel);
+        if (panel && panel->z() <= PanelZ::popUp && !waitsForIsland) screens.emplace_back(panel);
     }
     for (const auto& screen : screens)
         if (screen && !screen->isClosed()) screen->close();

@@ -2,7 +2,7 @@
 
 #include "engine/action/Action.h"
 #include "engine/core/Numbers.h"
-#include "game/ads/AdSteps.h"
+#include "game/ads/AdHelpers.h"
 #include "game/ads/FBANManager.h"
 #include "game/ads/RewardedVideo.h"
 #include "game/ads/VideoAdsManager.h"
@@ -28,7 +28,7 @@ constexpr float signScale = 2.2f, signSwell = 1.5f, signTurn = 15;
 constexpr float nameRise = -420;
 
 constexpr int popUpZ = 10, levelOfJumpGame = 5;
-constexpr float oldestSystem = 5;  // the jump game needs a newer system than this
+constexpr float oldestSystem = 5;  // the jump game needs a newer version of the operating system
 
 }  // namespace
 
@@ -48,7 +48,7 @@ void VideoAdsManager::showReadySign(bool ready) {
 
 bool AdsIsland::init() {
     if (!Objects::init()) return false;
-    AdSteps::recordClass(typeid(this));
+    AdHelpers::recordClass(typeid(this));
     finishInit(Type::adsIsland, ground, admobAdsIslandPath + "ads-island.png");
     loadAdsIcon();
     startFloating(1, floatSeconds);

@@ -18,7 +18,7 @@ public:
     bool isAdsLoaded() const { return adsIcon->visible(); }
     static int getAdsIslandPopUpType();  // what is offered when there is no video; 0: nothing
 
-    void loadMenu();  // selects the island
+    void loadMenu();  // selects the island and shows its name
 
 private:
     void loadAdsIcon();

@@ -20,8 +20,8 @@
 namespace {
 
 constexpr Vec2 parentPlace{105, 45};  // relative to the middle of the lower edge; the left parent is mirrored
-constexpr float parentScale = 0.75f, parentRoam = 0.3f;
-constexpr float videoPause = 120.6f;
+constexpr float parentScale = 0.75f, parentRoamCells = 0.3f;
+constexpr float videoPauseSeconds = 120.6f;
 
 }  // namespace
 
@@ -30,9 +30,9 @@ bool BreedLab::init(int index) {
     updateUserInfo("P8BreedLab");
     objectIndex = index;
     objectType = breedLab;
-    const bool usesSecondSet =
+    const bool usesSecondPictureSet =
         TagManager::getLandSkyType() != 0 && isFileExists(decorBreedLab2Path + pictureName());
-    addSprite(usesSecondSet ? decorBreedLab2Path : decorBreedLabPath);
+    addSprite(usesSecondPictureSet ? decorBreedLab2Path : decorBreedLabPath);
     parentBodies = add(Node::create(), {size().width / 2, 0}, 1);
     finishInit();
     loadCrossBreedProduct();
@@ -53,7 +53,7 @@ void BreedLab::loadCrossBreedProduct() {
         if (!body) continue;
         body->setName("breeding-parent");
         body->playsAtRandom = true;
-        body->roam = parentRoam;
+        body->roam = parentRoamCells;
         body->home = scaled(side * parentPlace.x, parentPlace.y);
         body->setScale(scaled(side * parentScale), scaled(parentScale));
         body->startNewAnimation(DragonSequence::resting);
@@ -119,5 +119,6 @@ void BreedLab::removeBreedLabViewAdIcon() {
 
 void BreedLab::offerVideoLater() {
     if (const auto button = std::exchange(videoIconButton, nullptr)) button->removeFromParent();
-    if (Breeding::running()) scheduleOnce("video", [this](float) { showBreedLabViewAdIcon(); }, videoPause);
+    if (Breeding::running())
+        scheduleOnce("video", [this](float) { showBreedLabViewAdIcon(); }, videoPauseSeconds);
 }

@@ -14,7 +14,7 @@ public:
     // Ends the breeding, but doesn't place its egg. May be called inside a transaction.
     static void finishCrossBreed();
 
-    // The button above the roof, shown while a video could shorten the breeding.
+    // For the button above the roof, which is shown while a video could shorten the breeding.
     static bool isAdViewAvialble();
     void showBreedLabViewAdIcon();
     void removeBreedLabViewAdIcon();

@@ -19,7 +19,8 @@ constexpr Color3B blinkTint{100, 100, 100}, usedCellsTint{255, 0, 0};
 constexpr float blinkSeconds = 0.7f;
 constexpr int bounceTag = 2;
 constexpr float captionShare = 0.37f;  // text position as share of the ground's height; below eggs and timers
-constexpr float menuTop = 330, nameRoom = 80, comeSeconds = 0.25f;
+// `menuTop` is the upper edge of the button bar, above the lower edge of the screen.
+constexpr float menuTop = 330, halfNameWidth = 80, scrollSeconds = 0.25f;
 
 }  // namespace
 
@@ -74,7 +75,7 @@ void Building::callSubFunction(Call code) {
 void Building::highLightSelf() {
     resetHighLightSelf();
     setObjectSelected();
-    if (!isMoving) blink();  // while moving, its colour shows whether it may stand there
+    if (!isMoving) blink();  // while moving, its colour shows whether the cells are free
 }
 
 void Building::blink() {
@@ -113,21 +114,21 @@ void Building::loadMenu() {
         PLOMMenu::create(menuButtons(), this);
         fillMenu();
     }
-    comeIntoView();
+    scrollIntoView();
     Goal* goals = Goal::sharedManager();
     goals->restartGuidance();
     if (goals->guidedGoal && endsGuidance()) goals->removeGoalAssistence(false);
 }
 
 // Scrolls so that the selected object and its name are fully visible and above the button bar.
-void Building::comeIntoView() const {
+void Building::scrollIntoView() const {
     if (!parent()) return;
     const Vec2 foot = parent()->toWorld(position());
-    const float half = std::max(size().width / 2 * GameNode::zoom(), scaled(nameRoom)),
+    const float half = std::max(size().width / 2 * GameNode::zoom(), scaled(halfNameWidth)),
                 window = Stage::windowSize().width;
     const Vec2 way{std::max(0.f, half - foot.x) - std::max(0.f, foot.x + half - window),
                    std::max(0.f, scaled(menuTop) - foot.y)};
-    if (way != Vec2{}) GameApplication::sharedApplication()->gameNode->scrollBy(way, comeSeconds);
+    if (way != Vec2{}) GameApplication::sharedApplication()->gameNode->scrollBy(way, scrollSeconds);
 }
 
 bool Building::endsGuidance() const {
@@ -152,12 +153,12 @@ void Building::menuCallBack(MenuItem* button) {
 
 // --- moving ---
 
-Building* Building::movingOne() {
+Building* Building::movingBuilding() {
     return dynamic_cast<Building*>(movingObject());
 }
 
 Building* Building::openedOne() {
-    if (Building* moving = movingOne()) return moving;
+    if (Building* moving = movingBuilding()) return moving;
     return PLOMMenu::sharedManager() ? dynamic_cast<Building*>(selectedOne()) : nullptr;
 }
 
@@ -176,7 +177,7 @@ void Building::setMove() {
 }
 
 void Building::cancelMove() {
-    // Its old cells are still free; those under the finger may belong to other objects.
+    // The object returns to its old cells, which are still free.
     tileRect = savedFootprint();
     endMove();
 }
@@ -206,19 +207,19 @@ bool Building::isHit(Vec2 world) const {
 }
 
 bool Building::onTouchBegan(Touch* touch) {
-    if (isHeld()) return false;
+    if (isTouched()) return false;
     const bool hit = isHit(touch->location());
     if (!hit && !isMoving) return false;
     countTap();
     const int state = GameApplication::sharedApplication()->gameState;
     if (!isMoving && state == IslandMode::movingObject) return false;
-    hold(touch, !isMoving && (state == IslandMode::normal || takesSpecialTouch(state)));
+    trackTouch(touch, !isMoving && (state == IslandMode::normal || awaitsSpecialTap(state)));
     if (isMoving && hit) takeGrip(touch->location());
     return true;
 }
 
 void Building::onTouchEnded(const Touch& touch) {
-    if (!isHeldBy(touch)) return;
+    if (!isTouchedBy(touch)) return;
     const bool isTap = !isDragged && !touch.isDragged(), wasGripped = isGripped;
     letGo();
     if (!isTap) tapCount = 0;
@@ -227,11 +228,11 @@ void Building::onTouchEnded(const Touch& touch) {
             tapWhileMoving(touch.location(), wasGripped, tapCount);
         else if (wasGripped)  // otherwise the touch scrolled the island
             endDrag();
-        return Goal::sharedManager()->restartGuidance();  // its step depends on whether the ground is free
+        return Goal::sharedManager()->restartGuidance();  // the step depends on whether the cells are free
     }
     const int state = GameApplication::sharedApplication()->gameState;
     // Ignores the second tap of a double tap, so that it can't close what the first one has opened.
-    if (!isTap || tapCount > 1 || endsSpecialTouch(state) || state != IslandMode::normal) return;
+    if (!isTap || tapCount > 1 || handleSpecialTap(state) || state != IslandMode::normal) return;
     bounce();
     if (actionKind != noAction) return collect();
     if (tapSound()) playSound(tapSound());
@@ -258,10 +259,10 @@ void Building::tapWhileMoving(Vec2 world, bool onObject, int tapsInARow) {
     if (onObject && !lastFreeCell) return tapOnUsedCells(tapsInARow);
     if (tapsInARow > 1) return;
     if (onObject) return setMove();
-    if (!comeTo(world)) return showMessage("Not enough space", parent()->toNode(world));
+    if (!moveToTap(world)) return showMessage("Not enough space", parent()->toNode(world));
     playSound("menu-move-tap.mp3");
     bounce();
-    comeIntoView();
+    scrollIntoView();
 }
 
 void Building::tapOnUsedCells(int tapsInARow) {

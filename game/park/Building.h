@@ -20,8 +20,8 @@ public:
     void highLightSelf();  // selects the object
     void loadMenu();       // opens its button bar
 
-    static Building* movingOne();  // the object being moved, or null
-    static Building* openedOne();  // the object being moved, or the one whose button bar is open
+    static Building* movingBuilding();  // the object being moved, or null
+    static Building* openedOne();       // the object being moved, or the one whose button bar is open
     void giveUpMove() { cancelMove(); }
     // The next guidance step if the current goal involves this building in its present state.
     virtual GuidanceStep guidanceStep(const GoalData&) const { return GuidanceStep::none; }
@@ -43,7 +43,7 @@ protected:
     virtual Footprint savedFootprint() const = 0;
     virtual void saveCell(Cell cell) = 0;
     virtual std::vector<PLOMButtonItem> menuButtons() { return {}; }  // the buttons while it isn't moved
-    virtual void fillMenu() {}                                        // called when they are shown
+    virtual void fillMenu() {}                                        // called when the buttons are shown
     virtual void menuPressed(const std::string& /*action*/) {}
     virtual const char* tapSound() const { return nullptr; }
     // Called after a tap on the action icon, or when the work was finished with gems.
@@ -56,9 +56,10 @@ protected:
     virtual void cancelMove();  // returns to the old place
     // Called for taps on the object while it is on used cells.
     virtual void tapOnUsedCells(int tapsInARow);
-    // Handles touches with a special meaning outside the normal state. Returns true when handled.
-    virtual bool takesSpecialTouch(int /*gameState*/) { return false; }
-    virtual bool endsSpecialTouch(int /*gameState*/) { return false; }
+    // Whether a tap has a special meaning in this island mode, for example choosing the building.
+    virtual bool awaitsSpecialTap(int /*gameState*/) { return false; }
+    // Handles such a tap. Returns false when it has no special meaning.
+    virtual bool handleSpecialTap(int /*gameState*/) { return false; }
 
     void resetHighLight() override;
     void blink();
@@ -75,11 +76,11 @@ private:
     void endDrag();
     void tapWhileMoving(Vec2 world, bool onObject, int tapsInARow);
     void bounce();
-    void comeIntoView() const;
+    void scrollIntoView() const;
 
     struct Picture {
         WeakPtr<Node> sprite;
-        Color3B color;  // its colour when not on used cells
+        Color3B color;  // its colour on free cells
     };
     std::vector<Picture> pictures;
 };

@@ -11,9 +11,9 @@
 
 namespace {
 
-// In points of a 110 x 110 button, whose lower part is the caption.
-constexpr Vec2 plate{55, 67}, upperRim{55, 108}, resourcePlace{55, 82}, amountPlace{55, 50};
-constexpr float resourceSize = 38, amountSize = 22, upperSize = 22, outline = 2.5f;
+// Relative to the lower left corner of the 110 x 110 button, whose lower part is the caption.
+constexpr Vec2 plateCentre{55, 67}, upperTextPlace{55, 108}, resourcePlace{55, 82}, amountPlace{55, 50};
+constexpr float resourceSize = 38, amountSize = 22, upperTextSize = 22, outline = 2.5f;
 constexpr Color4B outlineColor{58, 26, 16};
 
 Node* buttonAt(int index) {
@@ -36,13 +36,13 @@ Label* addText(int buttonIndex, std::string_view text, float size, Vec2 place) {
 Sprite* ButtonFaces::loadPLOMMenuCenterImage(int buttonIndex, std::string_view picture, float size) {
     Sprite* sprite = Sprite::create(picture);
     if (size > 0) sprite->setScale(size / std::max(sprite->size().width, sprite->size().height));
-    sprite->setPosition(plate);
+    sprite->setPosition(plateCentre);
     if (Node* button = buttonAt(buttonIndex)) button->addChild(sprite);
     return sprite;
 }
 
 Label* ButtonFaces::loadPLOMMenuUpperText(int buttonIndex, std::string_view text) {
-    return addText(buttonIndex, text, upperSize, upperRim);
+    return addText(buttonIndex, text, upperTextSize, upperTextPlace);
 }
 
 Label* ButtonFaces::loadPLOMMenuCenterImageText(int buttonIndex, std::string_view picture,

@@ -12,11 +12,11 @@ class Sprite;
 }  // namespace engine
 
 struct ButtonFaces {
-    // In the centre of the plate, scaled to `size`, or in its own size if that is 0.
+    // Adds a picture in the centre of the button's plate. It is scaled to `size`, unless that is 0.
     static Sprite* loadPLOMMenuCenterImage(int buttonIndex, std::string_view picture, float size = 0);
-    // Over the upper edge: a level or a clock.
+    // Adds a level or the time left at the button's upper edge.
     static Label* loadPLOMMenuUpperText(int buttonIndex, std::string_view text);
-    // A resource's picture and its amount. The label is named "lblButtonText".
+    // Adds a resource's picture and its amount. The label is named "lblButtonText".
     static Label* loadPLOMMenuCenterImageText(int buttonIndex, std::string_view picture,
                                               std::string_view text);
 };

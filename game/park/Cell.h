@@ -23,11 +23,11 @@ struct Footprint {
     bool covers(Cell cell) const {
         return cell.x <= last.x && cell.x > last.x - width && cell.y <= last.y && cell.y > last.y - height;
     }
-    // In fractional cells.
+    // The centre, in fractional cells.
     engine::Vec2 middle() const {
         return {static_cast<float>(last.x) - static_cast<float>(width) / 2,
                 static_cast<float>(last.y) - static_cast<float>(height) / 2};
     }
-    // Objects nearer to the viewer are drawn later.
+    // The z-order: objects nearer to the viewer are drawn above those behind them.
     int drawOrder() const { return last.x + last.y - width / 2 - height / 2 - 10; }
 };

@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr float iconRise = 16, beatSeconds = 0.25f, beatScale = 1.25f, beatRest = 15;
+constexpr float buttonRise = 16, beatSeconds = 0.25f, beatScale = 1.25f, beatPauseSeconds = 15;
 constexpr int buttonZ = 1001;
 
 }  // namespace
@@ -30,7 +30,7 @@ Sprite* DecorBuilding::addSprite(const std::string& folder) {
 }
 
 Vec2 DecorBuilding::placeOfButton() const {
-    return {size().width / 2, size().height + scaled(iconRise)};
+    return {size().width / 2, size().height + scaled(buttonRise)};
 }
 
 Node* DecorBuilding::addRoofButton(std::string name, const std::string& picture, int panel) {
@@ -40,7 +40,7 @@ Node* DecorBuilding::addRoofButton(std::string name, const std::string& picture,
     const auto beat = [] {
         return sequence(scaleTo(beatSeconds, scaled(beatScale)), scaleTo(beatSeconds, deviceScale()));
     };
-    button->run(forever(sequence(beat(), beat(), delay(beatRest))));
+    button->run(forever(sequence(beat(), beat(), delay(beatPauseSeconds))));
     // Hidden while an object is being placed or moved, because it looks like the confirm button.
     const auto hideWhilePlacing = [holder](float) {
         holder->setVisible(GameApplication::sharedApplication()->gameState == IslandMode::normal);

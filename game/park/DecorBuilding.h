@@ -10,7 +10,7 @@ protected:
     virtual PlacedDecor& record() const = 0;
     std::string pictureName() const { return "d" + std::to_string(record().decorInfo.decorid) + ".png"; }
     Sprite* addSprite(const std::string& folder);  // also determines the building's size
-    // An animated button above the roof that opens the building's panel.
+    // Adds an animated button above the roof that opens the building's panel.
     Node* addRoofButton(std::string name, const std::string& picture, int panel);
     virtual Vec2 placeOfButton() const;
     // Shows or hides the button for an egg or dragon that is ready.

@@ -62,8 +62,8 @@ constexpr float fusionDrop = 90;  // distance below the upper edge
 constexpr int packChestFigure = 6505, freeGemsFigure = 7659;
 constexpr const char *screenshotNode = "nodeScreenshot", *photoNode = "nodeScreenshotComplete";
 constexpr int crossZ = 1, photoZ = 2;                             // in the overlay node
-constexpr float callLaterSeconds = 1, wizardLaterSeconds = 1.1f;  // the jigsaw opens first
-constexpr float giftsSeconds = 5;
+constexpr float callLaterSeconds = 1, wizardLaterSeconds = 1.1f;  // the jigsaw opens before the wizard speaks
+constexpr float giftCheckSeconds = 5;
 
 void report(const char* event) {
     PLOMFirebaseManager::sendAnalyticsEvent(event, "0", "0", 1);
@@ -110,7 +110,7 @@ void GameHud::callAfterLoad() {
     addChild(PLOMScoreBar::sharedManager(), barZ);
     RewardQueue::grantUnclaimed({RoyalPassManager::takeUnclaimed, DailyTaskData::takeUnclaimed,
                                  ChallengeData::takeUnclaimed, MessageRewards::takeUnclaimed});
-    // Some may be from events that have ended, or from a run that was closed before they were revealed.
+    // Pending rewards may be from ended events, or from a run that was closed before it revealed them.
     if (!RewardQueue::pendingRewards().empty()) loadStorePanel(Panel::rewardReveal);
     UnclaimedReward::claim();  // for a victory whose result screen wasn't closed
     EarnedGems::payUnclaimed();
@@ -140,7 +140,7 @@ void GameHud::loadDailyBonus() {
     showGiftButton();
     GameHud* hud = current();
     if (!hud) return;
-    hud->schedule("gifts", showGiftButton, giftsSeconds);  // a new gift may become available at any time
+    hud->schedule("gifts", showGiftButton, giftCheckSeconds);  // a new gift may become available at any time
     if (hud->freeRewardsMenu) hud->freeRewardsMenu->setVisible(true);
     hud->loadExpandButton();
     hud->freeRewardsAnimationShow();

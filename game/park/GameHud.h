@@ -38,9 +38,9 @@ public:
 
     void resetScoreBar();  // removes the object's button bar; called when a selection or a move ends
 
-    static void loadDailyBonus();     // adds the rewards and shortcuts for players who need no guidance
-    void freeRewardsAnimationShow();  // makes the button blink while the player has all keys
-    void loadAdButton();              // the free-gems button, shown with the watch-video icon on the island
+    static void loadDailyBonus();     // adds the buttons of gifts, free keys and shortcuts
+    void freeRewardsAnimationShow();  // the free-keys button pulses while the player has all keys
+    void loadAdButton();  // adds the free-gems button; called when the island shows its watch-video icon
     void removeAdButton();
     static void jigsawButtonCallBack();
     void arrowShower();  // shows a hand that points new players to the battles

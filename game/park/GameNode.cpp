@@ -52,8 +52,8 @@ constexpr int skyZ = -1, groundZ = -100, overlayZ = 1, quitPanelZ = 1100;
 constexpr float smallestZoom = 0.5f, largestZoom = 1.5f, startZoom = 0.55f;
 constexpr Cell startCell{98, 92};  // between nursery, habitat and temple
 constexpr Cell southShore{109, 114}, ringFoot{69, 71};
-constexpr float shoreHeight = 190;                    // above the lower edge when the game starts
-constexpr float nearEnough = 200, focusSpeed = 1500;  // points, points a second
+constexpr float shoreHeight = 190;  // the shore's distance above the screen's lower edge at the start
+constexpr float minFocusDistance = 200, focusSpeed = 1500;  // points, points a second
 constexpr int daySkyType = 1;
 
 constexpr float coinCheckSeconds = 15, videoIconSeconds = 60, videoIconSecondsInTests = 20;
@@ -66,6 +66,7 @@ constexpr const char* movedViewTimer = "movedView";
 constexpr float doubleTapSeconds = 0.4f;
 
 // The ground consists of eight large pictures: four in a row, and two above and two below the middle ones.
+// `groundStart` and `groundStep` are in design points.
 constexpr Vec2 groundStart{140, 2960};
 constexpr float groundStep = 2248.4f, groundScale = 2.2f, lowGroundScale = 8.8f;
 
@@ -73,15 +74,16 @@ Vec2 middleOfScreen() {
     return Stage::visibleSize().middle();
 }
 
-// The home island should fill the screen down to its southern shore. The fusion ring behind it must be either
-// fully visible below the top bar or hidden by it.
+// Returns the island's point in the middle of the screen when the game starts. The home island should fill
+// the screen down to its southern shore. The fusion ring behind it must be either fully visible below the top
+// bar or hidden by it.
 Vec2 startPoint() {
-    constexpr float barHeight = 160, ringRoom = 520;  // in island points; ringRoom includes the bar
+    constexpr float barHeight = 160, ringHeight = 520;  // in island points; ringHeight: the ring and the bar
     const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
     const float halfScreen = middleOfScreen().y / startZoom;
     const float y = map.positionForTileMap(southShore).y + halfScreen - scaled(shoreHeight) / startZoom;
-    const float ringShown = (y + halfScreen - map.positionForTileMap(ringFoot).y) / deviceScale();
-    const float down = std::max(0.f, ringShown - barHeight), up = std::max(0.f, ringRoom - ringShown);
+    const float footBelowTop = (y + halfScreen - map.positionForTileMap(ringFoot).y) / deviceScale();
+    const float down = std::max(0.f, footBelowTop - barHeight), up = std::max(0.f, ringHeight - footBelowTop);
     return {map.positionForTileMap(startCell).x, y + scaled(up < down ? up : -std::min(up, down))};
 }
 
@@ -105,7 +107,7 @@ Scene* GameNode::createScene() {
 
     GameNode* island = make<GameNode>();
     if (!island) return scene;
-    sky->lieBehind(island, island->ground);
+    sky->setIsland(island, island->ground);
     IslandView* view = IslandView::create(window, island);
     view->setZoomLimits(smallestZoom, largestZoom);
     view->setZoom(startZoom);
@@ -150,11 +152,11 @@ bool GameNode::init() {
 
 void GameNode::loadGround() {
     const bool isLow = GameApplication::sharedApplication()->isLowDevice;
-    const bool usesSecondSet =
+    const bool usesSecondPictureSet =
         TagManager::getLandSkyType() != 0 && isFileExists(themeIsland2Path + "newisland1.png");
-    const std::string folder = isLow           ? themeIslandLowResulationPath
-                               : usesSecondSet ? themeIsland2Path
-                                               : themeIslandPath;
+    const std::string folder = isLow                  ? themeIslandLowResulationPath
+                               : usesSecondPictureSet ? themeIsland2Path
+                                                      : themeIslandPath;
     const auto add = [&](const std::string& name, Vec2 offset) {
         Sprite* picture = Sprite::create(folder + name + ".png");
         picture->setScale(scaled(isLow ? lowGroundScale : groundScale));
@@ -216,7 +218,7 @@ void GameNode::startScrolling() {
 void GameNode::setFocusOnPoint(Vec2 point, float seconds, bool force) {
     const Vec2 target = scrollView->limited(middleOfScreen() - point * scale());
     const float way = target.distance(scrollView->offset());
-    if (way <= nearEnough && !force) return;
+    if (way <= minFocusDistance && !force) return;
     if (seconds == 0) return scrollView->setOffset(target);
     scrollView->moveOffset(target, seconds < 0 ? way / focusSpeed : seconds);
 }
@@ -240,13 +242,13 @@ float GameNode::zoom() {
 void GameNode::createTileSprite(const ResourceList& cardPrice) {
     GameApplication* application = GameApplication::sharedApplication();
     const int kind = application->gameState;
-    if (Building* moving = Building::movingOne()) moving->giveUpMove();
+    if (Building* moving = Building::movingBuilding()) moving->giveUpMove();
     application->gameState = IslandMode::normal;
     if (application->pendingEggProductIds.empty()) return;
     NewObject* object = NewObject::create(kind, application->pendingEggProductIds.front(), cardPrice);
     if (!object) return;
     addChild(object);
-    if (!object->standInView()) offerMoreSpace();
+    if (!object->placeInView()) offerMoreSpace();
 }
 
 void GameNode::offerMoreSpace() {
@@ -270,7 +272,7 @@ void GameNode::showNearestTree() {
 void GameNode::cancelPlacing() {
     const int state = GameApplication::sharedApplication()->gameState;
     if (state == IslandMode::normal) return;
-    if (Building* moving = Building::movingOne()) return moving->giveUpMove();
+    if (Building* moving = Building::movingBuilding()) return moving->giveUpMove();
     if (state == IslandMode::buyingEgg) return EggPurchase::cancel();
     HomeChoice::cancel();
 }

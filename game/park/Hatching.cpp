@@ -9,12 +9,13 @@
 
 namespace {
 
-constexpr float crackScale = 0.75f, figureSeconds = 1.25f, crackSeconds = 0.8f, briefCrackSeconds = 0.4f;
-// The nursery's egg shakes for `wholeShare` of the time, then bursts.
-constexpr float wholeShare = 0.62f, shakeSeconds = 0.06f, shakeDegrees = 9;
-constexpr float dragonScale = 2.4f, popSeconds = 0.25f, lookSeconds = 0.5f;  // 1.5 times as large as at home
-constexpr float homeScale = 1.3f, shrinkSeconds = 0.12f;                     // before it hops to its home
-constexpr Vec2 dragonFoot{0, -35};
+constexpr float crackScale = 0.75f, animationSeconds = 1.25f, crackSeconds = 0.8f, briefCrackSeconds = 0.4f;
+// The nursery's egg shakes for `shakeShare` of the time, then this node's egg cracks.
+constexpr float shakeShare = 0.62f, shakeSeconds = 0.06f, shakeDegrees = 9;
+// The dragon is shown 1.5 times as large as in its habitat, then shrinks to `homeScale` and hops there.
+constexpr float dragonScale = 2.4f, popSeconds = 0.25f, lookSeconds = 0.5f;
+constexpr float homeScale = 1.3f, shrinkSeconds = 0.12f;
+constexpr Vec2 dragonFoot{0, -35};  // relative to the egg's centre
 
 float secondsOfCrack(bool isFirst) {
     return isFirst ? crackSeconds : briefCrackSeconds;
@@ -22,8 +23,8 @@ float secondsOfCrack(bool isFirst) {
 
 }  // namespace
 
-ActionPtr Hatching::burst(bool isFirst) {
-    const float seconds = wholeShare * secondsOfCrack(isFirst);
+ActionPtr Hatching::shakeAndRemove(bool isFirst) {
+    const float seconds = shakeShare * secondsOfCrack(isFirst);
     const int shakes = static_cast<int>(seconds / (2 * shakeSeconds));
     return sequence(
         repeat(sequence(rotateTo(shakeSeconds, shakeDegrees), rotateTo(shakeSeconds, -shakeDegrees)), shakes),
@@ -42,10 +43,10 @@ bool Hatching::init(const DBProductInfo& kind, bool isFirst) {
     if (!Node::init()) return false;
     if (OneTimeAnimation* egg = createCrackingEgg(kind.element)) {
         egg->setScale(scaled(crackScale));
-        egg->timeStretch *= secondsOfCrack(isFirst) / figureSeconds;
+        egg->timeStretch *= secondsOfCrack(isFirst) / animationSeconds;
         egg->setVisible(false);
         addChild(egg);
-        run(sequence(delay(wholeShare * secondsOfCrack(isFirst)), call([egg = WeakPtr<Node>(egg)] {
+        run(sequence(delay(shakeShare * secondsOfCrack(isFirst)), call([egg = WeakPtr<Node>(egg)] {
                          if (egg) egg->setVisible(true);
                      })));
     }

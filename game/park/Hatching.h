@@ -13,7 +13,8 @@ public:
     static Hatching* create(const DBProductInfo& kind, bool isFirst) { return make<Hatching>(kind, isFirst); }
     bool init(const DBProductInfo& kind, bool isFirst);
 
-    static ActionPtr burst(bool isFirst);  // for the nursery's egg, which this node's shells replace
+    // For the nursery's own egg: shakes and then removes it, because this node shows the cracking one.
+    static ActionPtr shakeAndRemove(bool isFirst);
     // Duration until the dragon leaves the nest.
     static float seconds(bool isFirst);
     static Vec2 foot();  // where the dragon stands, relative to the egg

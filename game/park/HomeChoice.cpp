@@ -23,10 +23,10 @@
 
 namespace {
 
-std::function<void(int)> whenSettled;
+std::function<void(int)> whenChosen;
 
-// After "Buy Habitat": opens the market, where an arrow points to a suitable habitat if the player can pay
-// for it. For a dragon that waits in the nursery, the guidance continues until it has a home.
+// Called after a tap on "Buy Habitat": opens the market, where an arrow points to a suitable habitat if the
+// player can pay for it. For a dragon that waits in the nursery, the guidance continues until it has a home.
 void offerHabitat(const DBProductsLandInfo& habitat, int dragon) {
     if (isWithinReach(habitat.level_id, priceOf(habitat))) {
         if (GoalTargets::hasNurseryButton(dragon))
@@ -37,7 +37,7 @@ void offerHabitat(const DBProductsLandInfo& habitat, int dragon) {
     loadStorePanel(Panel::habitatMarket);
 }
 
-bool takes(int habitat, const DBProductInfo& kind) {
+bool accepts(int habitat, const DBProductInfo& kind) {
     const auto& land = IslandRecords::productLands[habitat]->node;
     return land && land->isProductAddPossible(kind);
 }
@@ -67,17 +67,17 @@ int HomeChoice::habitatFor(int element) {
 
 bool HomeChoice::isPossible(const DBProductInfo& kind, int exceptHabitat) {
     for (int i = 0; i < std::ssize(IslandRecords::productLands); ++i)
-        if (i != exceptHabitat && takes(i, kind)) return true;
+        if (i != exceptHabitat && accepts(i, kind)) return true;
     return false;
 }
 
-bool HomeChoice::begin(const DBProductInfo& kind, IslandMode::Mode state, std::function<void(int)> settled,
+bool HomeChoice::begin(const DBProductInfo& kind, IslandMode::Mode state, std::function<void(int)> chosen,
                        int exceptHabitat) {
     GameApplication* application = GameApplication::sharedApplication();
     std::vector<int> own, others;  // habitats of the dragon's element, and those for all elements
     for (int i = 0; i < std::ssize(IslandRecords::productLands); ++i) {
         const auto& land = IslandRecords::productLands[i];
-        if (i == exceptHabitat || !takes(i, kind)) continue;
+        if (i == exceptHabitat || !accepts(i, kind)) continue;
         (land->productsLandInfo.element > 0 ? own : others).push_back(i);
     }
     if (own.empty() && others.empty()) {
@@ -85,7 +85,7 @@ bool HomeChoice::begin(const DBProductInfo& kind, IslandMode::Mode state, std::f
         return false;
     }
     PlacedNode::resetHighLightSelf();
-    whenSettled = std::move(settled);
+    whenChosen = std::move(chosen);
     application->gameState = state;
     application->productAddLandIndices = own;
     application->productAddLandIndices.insert(application->productAddLandIndices.end(), others.begin(),
@@ -106,9 +106,9 @@ bool HomeChoice::begin(const DBProductInfo& kind, IslandMode::Mode state, std::f
 }
 
 void HomeChoice::choose(int habitat) {
-    const auto settled = std::exchange(whenSettled, nullptr);
+    const auto chosen = std::exchange(whenChosen, nullptr);
     cancel();
-    if (settled) settled(habitat);
+    if (chosen) chosen(habitat);
 }
 
 void HomeChoice::cancel() {

@@ -10,13 +10,13 @@ class DBProductInfo;
 
 namespace HomeChoice {
 
-// False when no habitat is suitable; then the player is asked to buy one. `settled` receives the index of
-// the chosen habitat.
-bool begin(const DBProductInfo& kind, IslandMode::Mode state, std::function<void(int habitat)> settled,
+// Returns false when no habitat is suitable; then the player is asked to buy one. `chosen` receives the index
+// of the chosen habitat.
+bool begin(const DBProductInfo& kind, IslandMode::Mode state, std::function<void(int habitat)> chosen,
            int exceptHabitat = -1);
 bool isPossible(const DBProductInfo& kind, int exceptHabitat = -1);
 int habitatFor(int element);  // the kind of habitat that suits this element
-// Asks whether to buy a habitat, or tells from which level on there is one. `leaving` is called before the
+// Asks whether to buy a habitat, or shows the level from which on one is sold. `leaving` is called before the
 // market opens.
 void askForHabitat(const DBProductInfo& kind, std::function<void()> leaving = {});
 void choose(int habitat);

@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr const char* lastReport = "lastTimeRetentionTimeStamp";
+constexpr const char* lastReportKey = "lastTimeRetentionTimeStamp";
 
 Date dateOf(int seconds) {
     const std::tm date = getTmFromTime(seconds);
@@ -29,12 +29,12 @@ void HudReports::loggedUser() {
 
 void HudReports::setGameRetentionData() {
     const Date today = dateOf(getTime());
-    const int last = startStamp(lastReport);
+    const int last = startStamp(lastReportKey);
     if (last != 0 && getNumberOfDaysDifference(dateOf(last), today) < 1) return;
     const int day = getNumberOfDaysDifference(dateOf(firstPlayStamp()), today);
     PLOMFirebaseManager::sendAnalyticsEvent(
         "retentionDay" + std::string(day < 10 ? "0" : "") + std::to_string(day), "0", "0", 1);
-    Settings::setInt(lastReport, getTime());
+    Settings::setInt(lastReportKey, getTime());
 }
 
 void HudReports::checkNotification(int id) {

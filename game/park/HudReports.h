@@ -3,7 +3,7 @@
 #pragma once
 
 struct HudReports {
-    static void loggedUser();            // for crash reports
+    static void loggedUser();            // passes the player's id to the crash reports
     static void setGameRetentionData();  // once per calendar day
     static void checkNotification(int id);
 };

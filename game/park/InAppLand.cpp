@@ -31,7 +31,7 @@ constexpr const char* timerKey = "InAppLandUDInfoKey";  // the second number sto
 constexpr int timerSeconds = daySeconds;
 constexpr float timerShare = 0.125f;  // countdown position as share of the island's height
 
-// In points of the island's picture.
+// Relative to the lower left corner of the island's picture; signAt to that of the cage's picture.
 constexpr Vec2 cageFoot{288, 110}, dragonFoot{288, 222}, gemsAt{288, 280}, signAt{215, 370};
 constexpr float dragonScale = 1.5f, gemsScale = 1.3f, signScale = 1.4f;
 
@@ -46,7 +46,7 @@ InAppUnit* unitOfToday() {
     const auto ids = componentsSeparatedByString(weekdayOffers[date.tm_wday].unitIds, ",");
     const std::string_view id =
         ids[static_cast<size_t>(date.tm_mday + date.tm_mon + date.tm_year) % ids.size()];
-    return InAppUnit::drawFrom(InAppUnit::loadInAppForList(id));
+    return InAppUnit::randomOf(InAppUnit::loadInAppForList(id));
 }
 
 }  // namespace

@@ -7,7 +7,7 @@ class TimedObject;
 
 class InstantPanel : public PopUpWindow {
 public:
-    static constexpr int onHud = 10;  // its z-order there
+    static constexpr int hudZ = 10;
 
     // Null when the slot isn't running.
     static InstantPanel* create(TimedObject* object, int slot) { return make<InstantPanel>(object, slot); }

@@ -20,10 +20,10 @@
 
 namespace {
 
-constexpr float shortestStay = 5, dotSeconds = 0.5f;
+constexpr float minSeconds = 5, dotSeconds = 0.5f;
 constexpr size_t maxDots = 3;
-constexpr Color3B textLine{12, 110, 0}, textGlow{255, 220, 120};
-constexpr float buttonHeight = 10, buttonTextSize = 50, loadingTextSize = 60, loadingHeight = 90;
+constexpr Color3B textOutline{12, 110, 0}, textGlow{255, 220, 120};
+constexpr float buttonBottom = 10, buttonTextSize = 50, loadingTextSize = 60, loadingHeight = 90;
 
 // The pictures that the island needs first.
 constexpr const char* pictures[] = {
@@ -69,7 +69,7 @@ bool IntroScene::init() {
     loadTitlePicture();
     loadPlayButton();
     scheduleOnce(&IntroScene::callInitializeOthersThread, 0);
-    scheduleOnce(&IntroScene::animationComplete, shortestStay);
+    scheduleOnce(&IntroScene::animationComplete, minSeconds);
     return true;
 }
 
@@ -84,16 +84,16 @@ void IntroScene::loadTitlePicture() {
     addFallingPetals();
 }
 
-// Petals fall from the trees, so that the title isn't static. Their positions are fixed, because random
-// numbers drawn here would change all later ones.
+// Petals fall from the trees, so that the title isn't static. Their positions are fixed, because taking
+// random numbers here would change all later ones.
 void IntroScene::addFallingPetals() {
     constexpr int petals = 24;
-    constexpr float goldenShare = 0.618f, size = 2, flatness = 0.55f, drift = 130, margin = 20,
+    constexpr float goldenRatio = 0.618f, size = 2, flatness = 0.55f, drift = 130, margin = 20,
                     fallSeconds = 7, turnSeconds = 2.5f;
     constexpr Color3B pink{255, 160, 200};
     const float top = panelSize.height + scaled(margin), bottom = -scaled(margin);
     for (int i = 0; i < petals; ++i) {
-        const float share = static_cast<float>(i) / petals, column = std::fmod(goldenShare * i, 1.f);
+        const float share = static_cast<float>(i) / petals, column = std::fmod(goldenRatio * i, 1.f);
         const float seconds = fallSeconds * (1 + column / 2);
         const Vec2 end{column * panelSize.width, bottom}, start{end.x + scaled(drift), top};
         Sprite* petal =
@@ -113,13 +113,13 @@ void IntroScene::loadPlayButton() {
     playButton->setTag(0);
     playButton->setScale(scale);
     playButton->setCallback([this](MenuItem*) { playCallBack(); });
-    const Vec2 place{panelSize.width / 2, scaled(buttonHeight) + sizeInParent(*playButton).height / 2};
+    const Vec2 place{panelSize.width / 2, scaled(buttonBottom) + sizeInParent(*playButton).height / 2};
     playButton->run(forever(sequence(delay(0.5f), scaleTo(0.85f, 0.85f * scale), scaleTo(1, scale))));
     pulse(*playButton);
 
     Label* text = createLabel("Play", buttonTextSize);
     text->setPosition(playButton->middle() + Vec2{0, 10});
-    text->setOutline(textLine, 3);
+    text->setOutline(textOutline, 3);
     playButton->addChild(text, 0, "lblCenterText");
     Menu* menu = Menu::create({playButton.get()});
     menu->setPosition(place);
@@ -130,7 +130,7 @@ void IntroScene::loadPlayButton() {
     loadingLabel->setPosition(place.x + (panelSize.width - loadingLabel->size().width) / 2, place.y);
     loadingLabel->setBox({panelSize.width, scaled(loadingHeight)});
     loadingLabel->setAlignment(HAlign::left, VAlign::center);
-    loadingLabel->setOutline(textLine, scaled(4));
+    loadingLabel->setOutline(textOutline, scaled(4));
     loadingLabel->run(forever(sequence(tintTo(0.5f, textGlow), tintTo(0.5f, white), delay(0.1f))));
     addChild(loadingLabel.get(), 2);
 

@@ -11,16 +11,16 @@
 
 namespace {
 
-constexpr float horizonOnMap = 6000;
-constexpr int piecesInTile = 4;    // per side; hidden pieces are skipped one by one
-constexpr float pieceOnMap = 280;  // side length of a piece
-constexpr float gleam = 0.2f;      // share of the sky picture, below its middle, that fades into the sea
+constexpr float horizonOnMap = 6000;  // above the map's lower edge
+constexpr int piecesInTile = 4;       // per side; hidden pieces are skipped one by one
+constexpr float pieceOnMap = 280;     // side length of a piece
+constexpr float fadeShare = 0.2f;     // share of the sky picture, below its middle, that fades into the sea
 
 int pieceAt(float way, float length) {
     return static_cast<int>(std::floor(way / length));
 }
 
-float placeInTile(int piece) {
+float indexInTile(int piece) {
     return static_cast<float>((piece % piecesInTile + piecesInTile) % piecesInTile);
 }
 
@@ -33,19 +33,19 @@ bool IslandSky::init(bool isDay) {
     return Node::init();
 }
 
-void IslandSky::lieBehind(Node* map, std::vector<WeakPtr<Sprite>> pictures) {
+void IslandSky::setIsland(Node* map, std::vector<WeakPtr<Sprite>> pictures) {
     island = map;
     ground = std::move(pictures);
 }
 
-// Ground pictures are never rotated or mirrored.
-bool IslandSky::isBehind(const Sprite& ground, const Rect& world) {
+// Whether opaque ground hides this area. Ground pictures are never rotated or mirrored.
+bool IslandSky::isHiddenBy(const Sprite& ground, const Rect& world) {
     const Rect box = ground.worldBox();
     if (world.clippedTo(box) != world) return false;
-    const float perPoint = ground.textureRect().width / box.width;
-    return ground.texture()->coverage().isSolid({(world.x - box.x) * perPoint,
-                                                 (box.top() - world.top()) * perPoint, world.width * perPoint,
-                                                 world.height * perPoint});
+    const float pixelsPerPoint = ground.textureRect().width / box.width;
+    return ground.texture()->coverage().isSolid(
+        {(world.x - box.x) * pixelsPerPoint, (box.top() - world.top()) * pixelsPerPoint,
+         world.width * pixelsPerPoint, world.height * pixelsPerPoint});
 }
 
 void IslandSky::draw(Painter& painter, const Affine& toWorld, Color4B) {
@@ -65,20 +65,21 @@ void IslandSky::drawSea(Painter& painter, const Affine& toWorld, float horizon) 
             const Rect piece{origin.x + static_cast<float>(column) * length,
                              origin.y + static_cast<float>(row) * length, length, length};
             const Rect seen = piece.clippedTo(Rect::of(size()));
-            if (std::ranges::any_of(ground, [&](const auto& each) { return each && isBehind(*each, seen); }))
+            if (std::ranges::any_of(ground,
+                                    [&](const auto& each) { return each && isHiddenBy(*each, seen); }))
                 continue;
             painter.picture(*sea->texture(),
-                            {placeInTile(column) * pixels, placeInTile(-row) * pixels, pixels, pixels}, piece,
+                            {indexInTile(column) * pixels, indexInTile(-row) * pixels, pixels, pixels}, piece,
                             toWorld, white);
         }
     }
 }
 
-// Very distant, so its size doesn't depend on the zoom.
+// The sky is very distant, so its size doesn't depend on the zoom.
 void IslandSky::drawSky(Painter& painter, const Affine& toWorld, float horizon) const {
     const Size picture = sky->size();
     const float height = picture.height * size().width / picture.width;
-    if (horizon - gleam * height > size().height) return;
+    if (horizon - fadeShare * height > size().height) return;
     const auto band = [&](float top, float topRow, float bottom, float bottomRow, uint8_t bottomOpacity) {
         const Color4B solid{255, 255, 255, 255}, faded{255, 255, 255, bottomOpacity};
         const Corner a{{0, top}, {0, topRow}, solid}, b{{size().width, top}, {picture.width, topRow}, solid};
@@ -89,5 +90,5 @@ void IslandSky::drawSky(Painter& painter, const Affine& toWorld, float horizon) 
     };
     const float middleRow = picture.height / 2;
     band(std::max(horizon + height / 2, size().height), 0, horizon, middleRow, 255);
-    band(horizon, middleRow, horizon - gleam * height, middleRow + gleam * picture.height, 0);
+    band(horizon, middleRow, horizon - fadeShare * height, middleRow + fadeShare * picture.height, 0);
 }

@@ -13,13 +13,13 @@ class IslandSky : public Node {
 public:
     static IslandSky* create(bool isDay) { return make<IslandSky>(isDay); }
     bool init(bool isDay);
-    void lieBehind(Node* map, std::vector<WeakPtr<Sprite>> pictures);
+    void setIsland(Node* map, std::vector<WeakPtr<Sprite>> pictures);
     void draw(Painter& painter, const Affine& toWorld, Color4B tint) override;
 
 private:
     void drawSea(Painter& painter, const Affine& toWorld, float horizon) const;
     void drawSky(Painter& painter, const Affine& toWorld, float horizon) const;
-    static bool isBehind(const Sprite& ground, const Rect& world);
+    static bool isHiddenBy(const Sprite& ground, const Rect& world);
 
     RefPtr<Sprite> sky, sea;  // only used for their textures
     WeakPtr<Node> island;

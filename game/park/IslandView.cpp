@@ -13,7 +13,7 @@ namespace {
 constexpr float seaRoom = 110;  // how far the middle of the screen may leave the land, in screen points
 constexpr float slack = 1;      // tolerance for a view that has stopped at the limit
 constexpr GreenPlace strait{{112, 112}, {134, 132}};  // the way to the southern island
-constexpr int homeShore = 117;                        // the last column of the first island
+constexpr int homeShore = 117;                        // the last column of the home island
 
 Vec2 cornerOf(Cell cell) {
     return {static_cast<float>(cell.x), static_cast<float>(cell.y)};
@@ -43,7 +43,7 @@ Nearest nearestLawn(Vec2 point) {
     return nearest;
 }
 
-bool liesAtSea(const PlacedNode& object) {
+bool isOutAtSea(const PlacedNode& object) {
     const int type = object.self().type;
     return (type == PlacedNode::challengeIsland || type == PlacedNode::adsIsland ||
             type == PlacedNode::offerIsland) &&
@@ -58,7 +58,7 @@ Vec2 IslandView::limited(Vec2 offset) const {
     // Event and offer islands are out in the sea; a strip along their row leads there.
     for (const Node* child : container()->children()) {
         const auto* object = dynamic_cast<const PlacedNode*>(child);
-        if (!object || !liesAtSea(*object)) continue;
+        if (!object || !isOutAtSea(*object)) continue;
         const Vec2 out = object->tileRect.middle();
         const Cell end{static_cast<int>(out.x), static_cast<int>(out.y)};
         land.consider(GreenPlace{{homeShore, end.y}, end});

@@ -10,6 +10,7 @@ public:
     Vec2 limited(Vec2 offset) const override;
 
 private:
+    // Convert between the view's offset and the island's point in the middle of the view.
     Vec2 middleAt(Vec2 offset) const { return (middle() - offset) / zoom(); }
     Vec2 offsetFor(Vec2 point) const { return middle() - point * zoom(); }
 };

@@ -24,8 +24,8 @@
 namespace {
 
 constexpr uint8_t dimOpacity = 204;
-constexpr float plannedHeight = 960, largestGrowth = 1.45f;
-constexpr float glanceSeconds = 0.1f;
+constexpr float designHeight = 960, largestGrowth = 1.45f;
+constexpr float checkSeconds = 0.1f;
 constexpr int badgeFigure = 7620, levelWithButtons = 5;
 
 // Heights above the middle. With a dragon the badge is placed higher.
@@ -33,8 +33,8 @@ constexpr float badgeFoot = -125, badgeFootWithDragon = 60, numberRise = 200, dr
                 messageRise = -250, buttonRise = -350;
 constexpr float numberSize = 75, messageSize = 26, messageMargin = 32, buttonTextSize = 35, buttonGap = 50;
 constexpr float dragonHeight = 270, turnSeconds = 20;
-constexpr int raysZ = -1;                                         // behind the badge
-constexpr float wordsSize = 54, wordsRoom = 270, wordsRise = 78;  // for the text on the badge's ribbon
+constexpr int raysZ = -1;                                          // behind the badge
+constexpr float wordsSize = 54, wordsWidth = 270, wordsRise = 78;  // for the text on the badge's ribbon
 
 // When each part appears, in seconds after the panel becomes visible.
 constexpr float badgeEntrance = 0, wordsEntrance = 0.25f, numberEntrance = 0.35f, dragonEntrance = 0.6f,
@@ -42,7 +42,7 @@ constexpr float badgeEntrance = 0, wordsEntrance = 0.25f, numberEntrance = 0.35f
 
 // Everything is larger in a tall window.
 float growth() {
-    return std::clamp(Stage::safeArea().size().height / scaled(plannedHeight), 1.f, largestGrowth);
+    return std::clamp(Stage::safeArea().size().height / scaled(designHeight), 1.f, largestGrowth);
 }
 
 float grown(float points) {
@@ -62,7 +62,7 @@ bool LevelUpShow::init() {
     loadUserLevel(level, kinds.empty() ? badgeFoot : badgeFootWithDragon);
     if (!kinds.empty()) loadUserLevelProduct(kinds[Random::system() % kinds.size()]);
     if (level >= levelWithButtons) loadButtons();
-    schedule(&LevelUpShow::celebrateOnceSeen, glanceSeconds);
+    schedule(&LevelUpShow::celebrateOnceSeen, checkSeconds);
     return true;
 }
 
@@ -92,7 +92,7 @@ void LevelUpShow::loadUserLevel(int level, float foot) {
     enterAfter(badgeEntrance, *badgePlace);
 
     Label* words = createLabel("LEVEL UP", grown(wordsSize));
-    words->shrinkToFit({grown(wordsRoom), 0});
+    words->shrinkToFit({grown(wordsWidth), 0});
     addLabelOutline(words);
     add(words, panelSize.middle() + Vec2{0, grown(foot + wordsRise)}, 1);
     enterAfter(wordsEntrance, *words);

@@ -11,7 +11,7 @@
 namespace {
 
 constexpr int stepAfterOk = 2;
-constexpr int guideDragon = 7307, guideAge = 4, talking = 0;
+constexpr int guideDragon = 7307, guideAge = 4, talkingSequence = 0;
 
 constexpr TextPlace message{{0, -18}, 26, {440, 170}};
 constexpr Vec2 guidePlace{140, -440}, okPlace{-60, -160};
@@ -34,7 +34,7 @@ void Messege::loadCharacter() {
     ProductBody* guide = ProductBody::create(guideDragon, guideAge, false, skeletalAnimationOtherPath);
     if (!guide) return;
     guide->setScale(guideScale);
-    canvas->add(guide, guidePlace)->startNewAnimation(talking);
+    canvas->add(guide, guidePlace)->startNewAnimation(talkingSequence);
 }
 
 void Messege::loadOkButton() {

@@ -7,7 +7,7 @@
 #include "game/goals/Goal.h"
 #include "game/park/PLOMScoreBar.h"
 #include "game/reporting/CrossPromoUnit.h"
-#include "game/reporting/PromoSteps.h"
+#include "game/reporting/PromoHelpers.h"
 #include "game/reporting/PromoTableView.h"
 
 namespace {
@@ -37,7 +37,7 @@ bool MoreGamesPanel::init() {
     PLOMFirebaseManager::sendAnalyticsEvent("gaeMoreGamesPanel_Open", titleLabel->text(),
                                             application->offerSourceTag);
     PLOMScoreBar::sharedManager()->calmMoreGamesButton();
-    PromoSteps::reportOpening(panelName, panelName);
+    PromoHelpers::reportOpening(panelName, panelName);
     return true;
 }
 

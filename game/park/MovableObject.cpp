@@ -18,18 +18,19 @@ namespace {
 constexpr int cellZ = -200, redObjectZ = 300;
 constexpr Color3B green{0, 255, 0}, red{255, 0, 0};
 constexpr uint8_t cellOpacity = 120;
+// Widths of the zones at the screen's edges that scroll the island, and the speed in points a second.
 constexpr float sideEdge = 50, barEdge = 130, edgeSpeed = 500;
 
-WeakPtr<MovableObject> inHand;
+WeakPtr<MovableObject> movedObject;
 
 }  // namespace
 
 MovableObject* MovableObject::movingObject() {
-    return inHand && inHand->isMoving ? inHand.get() : nullptr;
+    return movedObject && movedObject->isMoving ? movedObject.get() : nullptr;
 }
 
 void MovableObject::setMoveComponent(int gameState) {
-    inHand = this;
+    movedObject = this;
     GameApplication::sharedApplication()->gameState = gameState;
     isMoving = true;
     moveStartCell = tileRect.last;
@@ -89,7 +90,7 @@ void MovableObject::followFinger(Vec2 world) {
         setRedMoveCompnnent(cell);
 }
 
-bool MovableObject::comeTo(Vec2 world) {
+bool MovableObject::moveToTap(Vec2 world) {
     const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
     const Cell tapped = map.tilePosFromLocation(world);
     const Vec2 wanted = tileRect.aroundCell(tapped).middle();

@@ -21,7 +21,7 @@ protected:
     void takeGrip(Vec2 world);
     void followFinger(Vec2 world);
     // Moves the object to where the player has tapped. False when there is no space.
-    bool comeTo(Vec2 world);
+    bool moveToTap(Vec2 world);
     // Ends the drag. Called when the touch ends or is cancelled, when the move ends and on exit.
     virtual void letGo();
     // Moves the object to free cells, or shows it red on others.
@@ -29,8 +29,8 @@ protected:
     void setRedMoveCompnnent(Cell last);
 
     bool isMoving = false, isGripped = false;
-    std::optional<Cell> lastFreeCell;  // the current place; empty while it is red
-    Cell moveStartCell;                // where a tap returns it while it is red
+    std::optional<Cell> lastFreeCell;  // the object's cell; empty while it is red
+    Cell moveStartCell;                // the cell to which a tap returns the red object
 
 private:
     void scrollAtEdge(float seconds);

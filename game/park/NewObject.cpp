@@ -22,7 +22,7 @@
 
 namespace {
 
-constexpr float hiddenPenalty = 350;            // in island points; added to the distance of hidden places
+constexpr float hiddenPenalty = 350;            // added to the distance of hidden places, in island points
 constexpr Cell inFront{5, 5};                   // an object this close in front would hide much of it
 constexpr float eggScale = 0.65f, eggSink = 3;  // on an egg stand
 constexpr uint8_t eggOpacity = 127;
@@ -83,7 +83,7 @@ void NewObject::addEgg(Sprite& stand) const {
     stand.add(egg, {stand.middle().x, stand.size().height - eggSink});
 }
 
-// Pulses on free cells.
+// The object blinks while it is on free cells.
 void NewObject::callSubFunction(Call code) {
     if (code == Call::standsOnFreeCells || code == Call::standsOnUsedCells) stopBlinking();
     Building::callSubFunction(code);
@@ -136,7 +136,7 @@ std::optional<Cell> NewObject::nearestPlace() const {
     });
 }
 
-bool NewObject::standInView() {
+bool NewObject::placeInView() {
     const auto place = nearestPlace();
     if (!place) {
         leave();

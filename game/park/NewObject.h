@@ -16,7 +16,7 @@ public:
 
     // Moves it to the nearest free place and scrolls there. If there is none, cancels the purchase and
     // returns false.
-    bool standInView();
+    bool placeInView();
     void callSubFunction(Call code) override;
     GuidanceStep guidanceStep(const GoalData& goal) const override;
 

@@ -36,16 +36,16 @@
 
 namespace {
 
-constexpr int pictureZ = 10, eggZ = 11, nestFrontZ = 12, homelessZ = 13, birthZ = 14;
-constexpr float nestScale = 0.65f, eggRise = 20, slotIcon = 64;
+constexpr int pictureZ = 10, eggZ = 11, nestFrontZ = 12, homelessZ = 13, hatchingZ = 14;
+constexpr float nestScale = 0.65f, eggRise = 20, slotIconSize = 64;
 constexpr Vec2 homelessPlace{-130, 84};
 constexpr Vec2 nests[] = {{112, 198}, {30, 300}, {-70, 240}};  // relative to the middle of the lower edge
 constexpr Vec2 barPlaces[] = {
-    {15, -70}, {0, 85}, {-15, -70}};  // relative to the egg; the rear one is above its egg
+    {15, -70}, {0, 85}, {-15, -70}};  // relative to the egg; only the rear egg's bar is above it
 constexpr const char* slotAction = "nursery-slot-";
-constexpr const char* countedMark = "1";  // stored when the goal has counted the egg
-constexpr float arrivalSeconds = 1.8f, followSeconds = 0.3f,
-                flightSeconds = 0.9f;  // the way home; camera moves
+constexpr const char* countedMark = "1";                      // stored when the goal has counted the egg
+constexpr float arrivalSeconds = 1.8f, followSeconds = 0.3f;  // a dragon's way home; a camera move
+constexpr float flightSeconds = 0.9f;                         // camera move that follows a newborn home
 
 // The nursery's key and the slot, from an egg's row.
 std::pair<int, int> placeOf(const ProductData& egg) {
@@ -104,8 +104,9 @@ void Nursery::saveCell(Cell cell) {
 
 void Nursery::addSprite() {
     const std::string name = "d" + std::to_string(record().decorInfo.decorid) + ".png";
-    const bool usesSecondSet = TagManager::getLandSkyType() != 0 && isFileExists(decorNursery2Path + name);
-    imageName = (usesSecondSet ? decorNursery2Path : decorNurseryPath) + name;
+    const bool usesSecondPictureSet =
+        TagManager::getLandSkyType() != 0 && isFileExists(decorNursery2Path + name);
+    imageName = (usesSecondPictureSet ? decorNursery2Path : decorNurseryPath) + name;
     Sprite* picture = Sprite::create(imageName);
     fitWidth(*picture, PLOMTiledMap::sharedManager()->cellSize().width * static_cast<float>(tileRect.width));
     picture->setAnchor(0.5f, 0);
@@ -212,12 +213,12 @@ bool Nursery::setNurseryAddEgg(const DBProductInfo& kind) {
     return false;
 }
 
-bool Nursery::takesSpecialTouch(int gameState) {
+bool Nursery::awaitsSpecialTap(int gameState) {
     return gameState == IslandMode::buyingEgg && IslandRecords::eggNurseryIndex == objectIndex;
 }
 
-bool Nursery::endsSpecialTouch(int gameState) {
-    if (!takesSpecialTouch(gameState)) return false;
+bool Nursery::handleSpecialTap(int gameState) {
+    if (!awaitsSpecialTap(gameState)) return false;
     EggPurchase::createProduct();
     return true;
 }
@@ -251,7 +252,7 @@ void Nursery::fillMenu() {
         } else if (isHatched(slot)) {
             menu->setButtonName(button, "HATCH");
             const int kind = IslandRecords::eggProducts[egg]->productInfo.productid;
-            Sprite* picture = loadPLOMMenuCenterImage(button, eggImageName(kind), slotIcon);
+            Sprite* picture = loadPLOMMenuCenterImage(button, eggImageName(kind), slotIconSize);
             picture->run(wobble(picture->position()));
         } else {
             populateProgressButton(button, slot);
@@ -261,7 +262,7 @@ void Nursery::fillMenu() {
     if (homeless.empty()) return;
     const ProductData& dragon = *homeless.back();
     menu->setButtonName(slots, dragon.myProduct.my_name);
-    loadPLOMMenuCenterImage(slots, productIcon(dragon.myProduct), slotIcon);
+    loadPLOMMenuCenterImage(slots, productIcon(dragon.myProduct), slotIconSize);
     loadPLOMMenuUpperText(slots, std::to_string(productLevel(dragon.myProduct)));
 }
 
@@ -283,7 +284,7 @@ void Nursery::activeProductCallBack(int slot) {
         resetHighLightSelf();
         return loadStorePanel(Panel::dragonMarket);
     }
-    if (isHatched(slot)) return placeHatched(slot);
+    if (isHatched(slot)) return chooseHabitat(slot);
     progressBarInstantCallback(slot);
     loadMenu();
 }
@@ -308,14 +309,14 @@ bool Nursery::endsGuidance() const {
 
 // --- dragons looking for a home ---
 
-void Nursery::placeHatched(int slot) {
+void Nursery::chooseHabitat(int slot) {
     HomeChoice::begin(IslandRecords::eggProducts[eggAt(slot)]->productInfo, IslandMode::housingHatched,
                       [self = WeakPtr<Nursery>(this), slot](int habitat) {
-                          if (self) self->settleHatched(slot, habitat);
+                          if (self) self->moveToHabitat(slot, habitat);
                       });
 }
 
-void Nursery::settleHatched(int slot, int habitat) {
+void Nursery::moveToHabitat(int slot, int habitat) {
     const int egg = eggAt(slot);
     if (egg < 0) return;
     const int kind = IslandRecords::eggProducts[egg]->productInfo.productid;
@@ -329,10 +330,10 @@ void Nursery::settleHatched(int slot, int habitat) {
     });
     if (!hasHatched) return;
     playSound("menu-egg-hatch.mp3");
-    showBirth(slot, habitat);
+    showHatching(slot, habitat);
 }
 
-void Nursery::showBirth(int slot, int habitat) {
+void Nursery::showHatching(int slot, int habitat) {
     const auto& newest = IslandRecords::activeProducts.back();
     const auto isSameKind = [&](const auto& each) {
         return each->productInfo.productid == newest->productInfo.productid;
@@ -343,9 +344,9 @@ void Nursery::showBirth(int slot, int habitat) {
     if (const auto& egg = eggSprites[slot]) {
         home.letFlyIn(static_cast<int>(IslandRecords::activeProducts.size()) - 1,
                       toWorld(egg->position() + Hatching::foot()), seconds);
-        add(Hatching::create(newest->productInfo, isFirst), egg->position(), birthZ);
+        add(Hatching::create(newest->productInfo, isFirst), egg->position(), hatchingZ);
         egg->stopAllActions();
-        egg->run(Hatching::burst(isFirst));
+        egg->run(Hatching::shakeAndRemove(isFirst));
     }
     // Delays the wizard's speech, so that the player sees his new dragon arrive.
     if (auto* wizard = StorePanel::findOpen<SpeakerPanel>()) wizard->waitAtLeast(seconds + arrivalSeconds);
@@ -361,7 +362,7 @@ void Nursery::showBirth(int slot, int habitat) {
             });
         };
     run(sequence(delay(seconds), atHome([](const ProductLand& land) { land.setFocus(flightSeconds, false); }),
-                 delay(flightSeconds), atHome([](const ProductLand& land) { land.showFromAfar(); })));
+                 delay(flightSeconds), atHome([](const ProductLand& land) { land.zoomOut(); })));
 }
 
 int Nursery::getInventoryIndex(const ProductData& dragon) const {

@@ -1,5 +1,5 @@
-// Hatches eggs: has up to three places with a nest each. A hatched dragon waits there until it gets a home;
-// of the other dragons without one, the latest is shown beside the nursery.
+// Hatches eggs: has up to three places with a nest each. A hatched dragon waits in its nest until the
+// player chooses a habitat for it. Of the stored dragons, the latest is shown beside the nursery.
 #pragma once
 
 #include <array>
@@ -16,7 +16,7 @@ public:
     static Nursery* create(int index) { return make<Nursery>(index); }
     bool init(int index);
 
-    // Points to a nursery with a free place, where a tap buys the egg. False when all are full.
+    // Points to a nursery with a free place, where a tap buys the egg. Returns false when all are full.
     static bool setNurseryAddEgg(const DBProductInfo& kind);
     int freeSlotIndex() const;
     static int getSlotIndex(const ProductData& egg);
@@ -26,7 +26,7 @@ public:
     std::vector<int> allProductsObject() const;  // indices of the eggs in this nursery
 
     // --- dragons without a home ---
-    void loadInventoryProduct();  // shows the latest one beside the nursery
+    void loadInventoryProduct();  // shows the latest of them beside the nursery
     void inventoryCallBackForIndex(int position);
     int getInventoryIndex(const ProductData& dragon) const;  // -1 when it has a home
     // Lets the player choose a habitat other than the dragon's current one.
@@ -45,8 +45,8 @@ protected:
     void menuPressed(const std::string& action) override;
     const char* tapSound() const override { return "nursery-tab.mp3"; }
     bool endsGuidance() const override;
-    bool takesSpecialTouch(int gameState) override;
-    bool endsSpecialTouch(int gameState) override;
+    bool awaitsSpecialTap(int gameState) override;
+    bool handleSpecialTap(int gameState) override;
     void saveFinished(int slot) override;
 
 private:
@@ -58,9 +58,9 @@ private:
     void addHatchSprite();
     void setEggHatchComplete(int slot);
     void activeProductCallBack(int slot);
-    void placeHatched(int slot);
-    void settleHatched(int slot, int habitat);
-    void showBirth(int slot, int habitat);
+    void chooseHabitat(int slot);
+    void moveToHabitat(int slot, int habitat);
+    void showHatching(int slot, int habitat);
 
     std::array<WeakPtr<Sprite>, slotCount> eggSprites;
     WeakPtr<Node> inventoryNode;

@@ -24,19 +24,19 @@ namespace {
 
 constexpr float quickTapSeconds = 0.45f;  // longest time between two taps of a double tap
 constexpr float tapRoom = 10;             // distance in points that a tapping finger may move
-constexpr int tapCounter = 1;             // tag of the action that resets tapCount
+constexpr int tapCounterTag = 1;          // tag of the action that resets tapCount
 
 constexpr int iconZ = 1001;
-constexpr float bobHeight = 6, bobSeconds = 0.6f, videoAside = 66;
+constexpr float bobHeight = 6, bobSeconds = 0.6f, videoX = 66;
 
 constexpr int arrowZ = 1002;
-constexpr float arrowScale = 1.5f, overIcon = 42, overBar = 16;
+constexpr float arrowScale = 1.5f, arrowAboveIcon = 42, arrowAboveBar = 16;
 
 constexpr int selfInfoZ = 2000;  // above the icons and bars
 constexpr TextPlace selfInfoName{{0, -34}, 30}, selfInfoOther{{}, 26};
 
 constexpr Size bannerSize{260, 108};
-constexpr float bannerTextRoom = 340;
+constexpr float bannerTextWidth = 340;
 constexpr Color4B outlineColor{58, 26, 16}, levelColor{190, 250, 90};
 
 const char* pictureOf(Objects::ActionKind kind) {
@@ -89,7 +89,7 @@ TouchListener Objects::tapListener() {
             .ended = [this](Touch* touch, Event*) { onTouchEnded(*touch); },
             .cancelled =
                 [this](Touch* touch, Event*) {
-                    if (!isHeldBy(*touch)) return;
+                    if (!isTouchedBy(*touch)) return;
                     letGo();
                     tapCount = 0;
                 },
@@ -114,29 +114,29 @@ void Objects::listenForIconTaps() {
 }
 
 void Objects::countTap() {
-    stopActionsByTag(tapCounter);
+    stopActionsByTag(tapCounterTag);
     ++tapCount;
     const ActionPtr forget = sequence(delay(quickTapSeconds), call([this] { tapCount = 0; }));
-    forget->setTag(tapCounter);
+    forget->setTag(tapCounterTag);
     run(forget);
 }
 
-void Objects::hold(Touch* touch, bool alone) {
-    heldBy = touch;
-    isHeldAlone = alone;
+void Objects::trackTouch(Touch* touch, bool isExclusive) {
+    trackedTouch = touch;
+    isTouchExclusive = isExclusive;
     isDragged = false;
-    if (alone) GameApplication::sharedApplication()->touchLocked = true;
+    if (isExclusive) GameApplication::sharedApplication()->touchLocked = true;
 }
 
 void Objects::letGo() {
     MovableObject::letGo();
-    heldBy = nullptr;
+    trackedTouch = nullptr;
     isDragged = false;
-    if (std::exchange(isHeldAlone, false)) GameApplication::sharedApplication()->touchLocked = false;
+    if (std::exchange(isTouchExclusive, false)) GameApplication::sharedApplication()->touchLocked = false;
 }
 
 void Objects::dragTo(const Touch& touch) {
-    if (!isHeldBy(touch)) return;
+    if (!isTouchedBy(touch)) return;
     if (!isDragged && touch.location().distance(touch.startLocation()) < scaled(tapRoom)) return;
     isDragged = true;
     if (isGripped) followFinger(touch.location());
@@ -189,7 +189,7 @@ void Objects::showArrowSprite() {
     const auto keepClear = [this, stand, foot](float) {
         const bool hasIcon = !isIconHidden && hasChild(actionHolder.get());
         const Node* sign = hasIcon ? actionHolder.get() : progressBar(0);
-        const float room = scaled(hasIcon ? overIcon : overBar);
+        const float room = scaled(hasIcon ? arrowAboveIcon : arrowAboveBar);
         stand->setY(sign ? std::max(foot.y, sign->y() + room * sign->scale()) : foot.y);
     };
     keepClear(0);
@@ -211,7 +211,7 @@ void Objects::showViewAdIcon() {
     const auto pulse = [size] { return sequence(scaleTo(0.25f, 1.25f * size), scaleTo(0.25f, size)); };
     button->run(forever(sequence(pulse(), pulse(), delay(15))));
     Menu* menu = Menu::create({button});
-    menu->setPosition(videoAside, 0);  // beside the action icon
+    menu->setPosition(videoX, 0);  // beside the action icon
     videoHolder = add(SteadyNode::create(), placeOfIcon(), iconZ);
     videoHolder->addChild(menu);
 }
@@ -244,7 +244,7 @@ void Objects::showInformation(std::string_view name, std::string_view level) {
     const auto addLine = [&](const char* nodeName, std::string_view text, float size, float height,
                              Color4B color) {
         Label* label = PanelTexts::createLabel(text, scaled(size));
-        label->shrinkToFit({scaled(bannerTextRoom), 0});
+        label->shrinkToFit({scaled(bannerTextWidth), 0});
         label->setPosition(banner.width / 2, banner.height / 2 + scaled(height));
         label->setTextColor(color);
         label->setOutline(outlineColor, scaled(2));

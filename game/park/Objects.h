@@ -28,7 +28,7 @@ public:
 
     void addAction(ActionKind kind);
     virtual void actionCallBack();  // the icon was tapped; removes it
-    void placeIcons();              // updates their positions when something below them has changed
+    void placeIcons();              // updates the icons' positions when something below them has changed
     void hideIcon(bool hidden);     // temporarily hides the action icon
 
     // Shows the arrow of the current goal.
@@ -38,7 +38,7 @@ public:
     // Shows a button that offers gems for a video; only one object has it at a time.
     void showViewAdIcon();
     void removeViewAdIcon();
-    static void adViewAdReward();  // called when that video was watched
+    static void adViewAdReward();  // called when a video was watched: delays the next such button
 
 protected:
     void listenForTaps();
@@ -47,10 +47,10 @@ protected:
     virtual void onTouchEnded(const Touch& touch) = 0;
     // Counts taps in quick succession.
     void countTap();
-    // Starts to track a finger, one per object; `alone` excludes all other objects from it.
-    void hold(Touch* touch, bool alone);
-    bool isHeldBy(const Touch& touch) const { return heldBy == &touch; }
-    bool isHeld() const { return static_cast<bool>(heldBy); }
+    // Starts to track a finger, one per object. If `isExclusive`, other objects ignore touches meanwhile.
+    void trackTouch(Touch* touch, bool isExclusive);
+    bool isTouchedBy(const Touch& touch) const { return trackedTouch == &touch; }
+    bool isTouched() const { return static_cast<bool>(trackedTouch); }
     void letGo() override;
     // A finger that moves away no longer counts as a tap. If the object was grabbed, it follows the finger.
     void dragTo(const Touch& touch);
@@ -73,8 +73,8 @@ private:
     void listenForIconTaps();
     void viewAdCallBack();
 
-    WeakPtr<Touch> heldBy;
-    bool isHeldAlone = false, isIconHidden = false;
+    WeakPtr<Touch> trackedTouch;
+    bool isTouchExclusive = false, isIconHidden = false;
     WeakPtr<Sprite> actionIcon;
     WeakPtr<Node> arrowSprite, actionHolder, videoHolder, infoLayer, selfInfoLayer;
 };

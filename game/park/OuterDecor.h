@@ -10,7 +10,8 @@ public:
     static OuterDecor* create(int index) { return make<OuterDecor>(index); }
     bool init(int index);
 
-    // Selects the nearest one that the player may remove and opens its button bar. Returns its index or -1.
+    // Selects the nearest one that the player may remove and opens its button bar. Returns its index, or -1
+    // when there is none.
     static int showNearestTo(Cell cell);
 
     // Remaining seconds of its removal; 0 when it isn't being removed.

@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr float height = 260, gap = 5, rowStep = 115;  // rowStep: a button including the gap
+constexpr float barY = 260, gap = 5, rowStep = 115;  // rowStep: a button including the gap
 constexpr float sideInset = 20;
 constexpr float captionSize = 20, captionDrop = 40, captionWidth = 98;  // in the button's own points
 
@@ -61,7 +61,7 @@ bool PLOMMenu::init(const std::vector<PLOMButtonItem>& items, Delegate<ButtonCal
         setButtonName(button, getStaticName(item.actionName));
         loadBackgroundImage(button, item);
     }
-    menu->setPosition(safe / 2, scaled(height));
+    menu->setPosition(safe / 2, scaled(barY));
     menu->alignInRow(scaled(gap));
     addChild(menu);
     return true;

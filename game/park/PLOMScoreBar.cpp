@@ -34,15 +34,16 @@ namespace {
 
 // X positions on the bottom bar, in points of its picture, and the width of the two large buttons.
 constexpr float battleX = 50, tournamentX = 156, minigameFromMiddle = 165, marketFromRight = 52,
-                largeButton = 104, cornerPlate = 0.97f;  // keeps corner captions in the window
+                largeButton = 104,
+                widestCornerPlate = 0.97f;  // share of the button's width, so that it stays in the window
 constexpr float topInset = 10, sideInset = 5, chipInset = 10;
-constexpr float centreMenuHeight = 50, outOfSight = -1052;
-constexpr float carvingHeight = 32;  // decoration shown while the centre menu is hidden
+constexpr float centreMenuY = 50, hiddenCentreMenuY = -1052;
+constexpr float carvingY = 32;  // decoration shown while the centre menu is hidden
 constexpr int barZ = 1, chipZ = 12, badgeZ = 100, figureZ = 10;
-constexpr float figureScale = 0.32f, figureHeight = 25;
-constexpr float starScale = 1.3f, levelSize = 18, levelRoom = 24, iconRise = 7;
-constexpr Color4B starLine{15, 63, 120};
-constexpr float tagStretch = 1.25f, tagDrop = 30;  // "2X GEMS"
+constexpr float figureScale = 0.32f, figureY = 25;
+constexpr float starScale = 1.3f, levelSize = 18, levelWidth = 24, iconRise = 7;
+constexpr Color4B levelOutline{15, 63, 120};
+constexpr float tagStretch = 1.25f, tagDrop = 30;  // for the tag "2X GEMS"
 constexpr Vec2 marketMarkInset{5, 5}, battleMarkInset{20, 5};
 constexpr int marketFigure = 6520, battleFigure = 6513;
 constexpr int levelForCentreMenu = 3, battlesWithNewTag = 3;
@@ -79,7 +80,7 @@ void decorate(ImageItem* button, int figure, int animation, const char* picture,
     }
     ProductBody* body = ProductBody::create(figure, 1, false, skeletalAnimationOtherPath);
     body->setScale(figureScale);
-    body->setPosition(button->middle().x, figureHeight);
+    body->setPosition(button->middle().x, figureY);
     body->startNewAnimation(animation);
     button->addChild(body, figureZ);
 }
@@ -161,7 +162,7 @@ void PLOMScoreBar::loadBottomBar(std::string_view picture) {
     addChild(sprite, barZ);
     bottomBar = sprite;
     carving = add(Sprite::create(storePath + "bottom-bar-carving.png"),
-                  {sprite->x(), scaled(carvingHeight) - Stage::safeArea().y}, barZ);
+                  {sprite->x(), scaled(carvingY) - Stage::safeArea().y}, barZ);
     carving->setScale(deviceScale());
 }
 
@@ -172,8 +173,8 @@ void PLOMScoreBar::loadLevelButton() {
     const Size shown = sizeInParent(*button);
     const float y = Stage::safeArea().height - shown.height / 2 - scaled(topInset);
     levelLabel = PanelTexts::createLabel(std::to_string(playerLevel()), levelSize);
-    levelLabel->shrinkToFit({levelRoom, 0});
-    levelLabel->setOutline(starLine, 2);
+    levelLabel->shrinkToFit({levelWidth, 0});
+    levelLabel->setOutline(levelOutline, 2);
     Sprite* badge = addPicture(button, imagesResourceBarPath + "xpr.png");
     badge->setScale(starScale);
     levelLabel->setPosition(badge->middle() - Vec2{0, 2});
@@ -275,7 +276,7 @@ void PLOMScoreBar::loadStaticButton() {
     fitWidth(*marketButton, largeButton * barScale);
     decorate(marketButton, marketFigure, 1, "btn-market-icon.png", 25);
     addNamePlate(*marketButton, "Market",
-                 {.colour = "green", .textShare = barTextShare, .widest = cornerPlate});
+                 {.colour = "green", .textShare = barTextShare, .widest = widestCornerPlate});
     atBottom(marketButton, window - marketFromRight * barScale);
     marketBadge = addMark(*marketButton, "exclamatory.png", marketMarkInset);
     beckon(*marketBadge);
@@ -285,7 +286,7 @@ void PLOMScoreBar::loadStaticButton() {
     fitWidth(*battleButton, largeButton * barScale);
     decorate(battleButton, battleFigure, 2, "btn-battle-icon.png", 15);
     addNamePlate(*battleButton, "Battle",
-                 {.colour = "red", .textShare = barTextShare, .widest = cornerPlate});
+                 {.colour = "red", .textShare = barTextShare, .widest = widestCornerPlate});
     atBottom(battleButton, battleX * barScale);
     fightNewTag = addMark(*battleButton, "tag-btn-fight.png", battleMarkInset);
 
@@ -335,12 +336,12 @@ void PLOMScoreBar::showStaticCenterMenu() {
     if (playerLevel() <= levelForCentreMenu || !Goal::sharedManager()->guidedCandidates.empty())
         return hideStaticCenterMenu();
     carving->setVisible(false);
-    centreMenu->setPosition(Stage::safeArea().width / 2, scaled(centreMenuHeight) - Stage::safeArea().y);
+    centreMenu->setPosition(Stage::safeArea().width / 2, scaled(centreMenuY) - Stage::safeArea().y);
 }
 
 void PLOMScoreBar::hideStaticCenterMenu() {
     carving->setVisible(true);
-    centreMenu->setPosition(Stage::safeArea().width / 2, scaled(outOfSight) - Stage::safeArea().y);
+    centreMenu->setPosition(Stage::safeArea().width / 2, scaled(hiddenCentreMenuY) - Stage::safeArea().y);
 }
 
 void PLOMScoreBar::showStaticFightBtn() {

@@ -16,9 +16,9 @@ public:
     bool init() override;
 
     void updateScoreBar();
-    static void showChanges();    // the same, but safe to call when there is no HUD yet
+    static void showChanges();    // calls updateScoreBar if the bar exists
     void showStaticFightBtn();    // shows buttons that are unlocked at certain levels
-    void showStaticCenterMenu();  // for players who need no guidance
+    void showStaticCenterMenu();  // shows "More Games" and "Book" to players who need no guidance
     void hideStaticCenterMenu();
     void calmMoreGamesButton();  // stops its animation after it has been opened
     static void setExclamatoryDisabled();

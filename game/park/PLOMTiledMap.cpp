@@ -101,18 +101,18 @@ bool PLOMTiledMap::isFree(const Footprint& footprint) const {
     return true;
 }
 
-std::optional<Cell> PLOMTiledMap::nearestFreePlace(const Footprint& footprint,
-                                                   const std::function<float(const Footprint&)>& way) const {
+std::optional<Cell> PLOMTiledMap::nearestFreePlace(
+    const Footprint& footprint, const std::function<float(const Footprint&)>& distanceOf) const {
     std::optional<Cell> best;
     float shortest = std::numeric_limits<float>::infinity();
     for (int y = 0; y < rows; ++y) {
         for (int x = 0; x < columns; ++x) {
             const Footprint place = footprint.movedTo({x, y});
             if (!isFree(place.last)) continue;
-            const float itsWay = way(place);
-            if (itsWay >= shortest || !isFree(place)) continue;
+            const float distance = distanceOf(place);
+            if (distance >= shortest || !isFree(place)) continue;
             best = place.last;
-            shortest = itsWay;
+            shortest = distance;
         }
     }
     return best;

@@ -32,9 +32,9 @@ public:
     bool isFree(Cell cell) const;
     bool isFree(const Footprint& footprint) const;  // also checks that it is inside the grid
     void setFree(const Footprint& footprint, bool free);
-    // The place on free cells for which `way` returns the smallest distance; infinite distances are excluded.
+    // The free place for which `distanceOf` returns the smallest value, except places with an infinite one.
     std::optional<Cell> nearestFreePlace(const Footprint& footprint,
-                                         const std::function<float(const Footprint&)>& way) const;
+                                         const std::function<float(const Footprint&)>& distanceOf) const;
 
 private:
     Node* addMark(Cell cell, int z);

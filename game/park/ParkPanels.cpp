@@ -24,9 +24,9 @@ PanelList parkPanels() {
     return {
         {Panel::levelUp, "LevelUpShow", PanelZ::levelUp, LevelUpShow::create},
         {Panel::soundSettings, "SoundPanel", PanelZ::popUp, SoundPanel::create},
-        {Panel::ageGate, "PlayerAgePanel", PanelZ::gate, PlayerAgePanel::create},
-        {Panel::terms, "PrivacyPolicyPanel", PanelZ::gate, PrivacyPolicyPanel::create},
-        {Panel::unnumbered, "InstantPanel", InstantPanel::onHud,
+        {Panel::ageGate, "PlayerAgePanel", PanelZ::overEverything, PlayerAgePanel::create},
+        {Panel::terms, "PrivacyPolicyPanel", PanelZ::overEverything, PrivacyPolicyPanel::create},
+        {Panel::unnumbered, "InstantPanel", InstantPanel::hudZ,
          [] {
              const auto& nurseries = IslandRecords::nurseries;
              return InstantPanel::create(nurseries.empty() ? nullptr : nurseries.front()->node.get(), 0);

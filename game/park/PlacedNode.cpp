@@ -30,7 +30,7 @@
 namespace {
 
 constexpr int messageZ = 100000, flightZ = 1000;
-constexpr float messageSize = 30, messageRise = 64, iconRise = 16, lineOfAmounts = 60;
+constexpr float messageSize = 30, messageRise = 64, iconRise = 16, amountLineHeight = 60;
 
 template <class Record>
 PlacedNode* nodeAt(const std::vector<std::shared_ptr<Record>>& records, int index) {
@@ -147,7 +147,7 @@ void PlacedNode::showResourceCollection(int resourceId) {
 
 void PlacedNode::showResourceCut(const ResourceList& resources) {
     GameNode& island = *GameApplication::sharedApplication()->gameNode;
-    const float line = scaled(lineOfAmounts) / GameNode::zoom();
+    const float line = scaled(amountLineHeight) / GameNode::zoom();
     Vec2 place = middleOfFootprint();
     for (const Node* earlier : island.children())
         if (dynamic_cast<const ShowCoinCut*>(earlier) && earlier->position().distance(place) < line)

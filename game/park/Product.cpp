@@ -63,8 +63,8 @@ void Product::hideWhileBreeding() {
 
 void Product::setProductzOrder() {
     if (!parent() || !figureBody) return;
-    const Vec2 stood = position() + figureBody->position() * scale();
-    const float height = figureBody->scaleY() * scale();
+    const Vec2 earlierPlace = position() + figureBody->position() * scale();
+    const float earlierScale = figureBody->scaleY() * scale();
     const bool isNew = figureBody->home == Vec2{};
     Vec2 place = parent()->middle();
     if (const auto* land = dynamic_cast<const ProductLand*>(parent())) {
@@ -72,13 +72,13 @@ void Product::setProductzOrder() {
         const size_t position = land->positionOf(objectIndex);
         if (position < std::size(places)) place += (isAlone ? aloneAt : places[position]) * deviceScale();
         figureBody->roam = isAlone ? roamAlone : roamTogether;
-        const float drawnAt = scaled((isAlone ? scalesAlone : scalesTogether).at(ageOf(objectIndex)));
-        figureBody->setScale(std::copysign(drawnAt, figureBody->scaleX()), drawnAt);
+        const float bodyScale = scaled((isAlone ? scalesAlone : scalesTogether).at(ageOf(objectIndex)));
+        figureBody->setScale(std::copysign(bodyScale, figureBody->scaleX()), bodyScale);
     }
     figureBody->setPosition(place);
     figureBody->home = place;
     setZ(static_cast<int>(1000 - place.y));
-    if (!isNew && isInScene()) moveFrom(stood, height / figureBody->scaleY());
+    if (!isNew && isInScene()) moveFrom(earlierPlace, earlierScale / figureBody->scaleY());
     if (auto* land = dynamic_cast<ProductLand*>(parent())) land->placeIcons();
 }
 

@@ -40,7 +40,7 @@ namespace {
 
 constexpr Rect bodyPixels{0, 200, 512, 312}, frontPixels{0, 0, 512, 200};
 constexpr int frontZ = 1000;
-constexpr float slotIcon = 64, overviewZoom = 0.5f;
+constexpr float slotIconSize = 64, overviewZoom = 0.5f;
 constexpr const char* slotAction = "productland-slot-";
 constexpr float tokenRise = 128, iconOverHead = 34;
 
@@ -63,7 +63,7 @@ bool ProductLand::init(int index) {
     addSprite();
     finishInit();
     resetProductAtIndex();
-    for (const int dragon : dragons) takeIn(dragon);
+    for (const int dragon : dragons) addFigure(dragon);
     arrangeDragons();
     loadCollectCoin();
     return true;
@@ -94,8 +94,10 @@ void ProductLand::addSprite() {
     if (info.element == DBProductsLandInfo::fixedHabitat) return;
     const int kind = info.products_landid;
     const int number = info.element > 0 ? std::max(0, (kind - 1) % Elements::count) + 1 : kind;
-    const bool usesSecondSet = TagManager::getLandSkyType() != 0 && isFileExists(productLand2Path + "l1.png");
-    imageName = (usesSecondSet ? productLand2Path : productLandPath) + "l" + std::to_string(number) + ".png";
+    const bool usesSecondPictureSet =
+        TagManager::getLandSkyType() != 0 && isFileExists(productLand2Path + "l1.png");
+    imageName =
+        (usesSecondPictureSet ? productLand2Path : productLandPath) + "l" + std::to_string(number) + ".png";
 
     const float width = PLOMTiledMap::sharedManager()->cellSize().width * static_cast<float>(tileRect.width);
     const bool isMirrored = record().myProductsLand.my_product_landid % 2 == 0;
@@ -147,7 +149,7 @@ void ProductLand::allResetProductAtIndex() {
         if (land->node) land->node->resetProductAtIndex();
 }
 
-void ProductLand::takeIn(int dragon) {
+void ProductLand::addFigure(int dragon) {
     WeakPtr<Product>& known = IslandRecords::activeProducts[dragon]->node;
     RefPtr<Product> figure = known.get();
     if (figure) figure->removeFromParentAndCleanup(false);
@@ -163,7 +165,7 @@ void ProductLand::addDragon(int dragon) {
     ProductLandData::addProductInProductLand(dragon, objectIndex);
     Trade::change(dragons).push_back(dragon);
     Trade::afterCommit([this, dragon] {
-        takeIn(dragon);
+        addFigure(dragon);
         arrangeDragons();
         letHopIn(dragon);
     });
@@ -205,7 +207,7 @@ void ProductLand::removeMovingProduct(int dragon) {
 
 void ProductLand::setProductAdd() {
     blink();
-    hideIcon(true);  // above it, the arrow would seem to point to the habitat behind
+    hideIcon(true);  // above the icon, the arrow would seem to point to the habitat behind
     showArrowSprite();
     placeHere = true;
 }
@@ -225,18 +227,18 @@ Vec2 ProductLand::placeOfIcon() const {
     return place;
 }
 
-bool ProductLand::takesSpecialTouch(int) {
+bool ProductLand::awaitsSpecialTap(int) {
     return placeHere;
 }
 
-bool ProductLand::endsSpecialTouch(int) {
+bool ProductLand::handleSpecialTap(int) {
     if (!placeHere) return false;
-    showFromAfar();
+    zoomOut();
     HomeChoice::choose(objectIndex);
     return true;
 }
 
-void ProductLand::showFromAfar() const {
+void ProductLand::zoomOut() const {
     GameApplication::sharedApplication()->gameNode->setScaleWithAnimation(overviewZoom, deviceScale());
 }
 
@@ -320,7 +322,7 @@ void ProductLand::fillMenu() {
         }
         const DBMyProduct& dragon = IslandRecords::activeProducts[dragons[slot]]->myProduct;
         menu->setButtonName(button, dragon.my_name);
-        loadPLOMMenuCenterImage(button, productIcon(dragon), slotIcon);
+        loadPLOMMenuCenterImage(button, productIcon(dragon), slotIconSize);
         loadPLOMMenuUpperText(button, std::to_string(productLevel(dragon)));
     }
     if (PlayerState::bucksOnlyPrices) return;

@@ -17,10 +17,10 @@ public:
     const std::vector<int>& allProductsObject() const { return dragons; }
     size_t positionOf(int dragon) const;  // its index in that list
     bool isProductAddPossible(const DBProductInfo& kind) const;
-    void addDragon(int dragon);                        // adds a dragon without animation
-    void showFromAfar() const;                         // zooms the camera out
-    void letHopIn(int dragon);                         // lets it hop in from the direction of the nursery
-    void letFlyIn(int dragon, Vec2 nest, float wait);  // lets it fly in; `nest` is a point of the window
+    void addDragon(int dragon);  // saves the dragon's new home and lets it hop in
+    void zoomOut() const;
+    void letHopIn(int dragon);                         // the dragon hops in from the direction of the nursery
+    void letFlyIn(int dragon, Vec2 nest, float wait);  // the dragon flies in from a point of the window
     void removeMovingProduct(int dragon);              // removes a dragon after collecting the coins
     void resetProductAtIndex();                        // reads the indices again after they have changed
     static void allResetProductAtIndex();
@@ -45,9 +45,9 @@ protected:
     const char* tapSound() const override { return "habitat-tab.mp3"; }
     void collect() override;
     bool canMove() override;
-    bool takesSpecialTouch(int gameState) override;
+    bool awaitsSpecialTap(int gameState) override;
     Vec2 placeOfIcon() const override;  // over the dragons' heads
-    bool endsSpecialTouch(int gameState) override;
+    bool handleSpecialTap(int gameState) override;
     void resetHighLight() override;
 
 private:
@@ -55,7 +55,7 @@ private:
     int capacity() const;
     bool showsDragons() const;
     void addSprite();
-    void takeIn(int dragon);
+    void addFigure(int dragon);
     void arrangeDragons();
     void activeProductCallBack(int slot);
     void showCollected(int coins);

@@ -21,8 +21,8 @@
 
 namespace {
 
-constexpr int shortestNotice = 2;
-constexpr float pauseAfterReturn = 1;
+constexpr int minNoticeSeconds = 2;
+constexpr float secondsAfterReturn = 1;
 
 void remind(int notification, int seconds) {
     if (seconds > 0) LocalNotificationManager::addNewNotification(notification, seconds);
@@ -36,7 +36,7 @@ int notificationOf(const ProductData& egg) {
 
 void Reminders::remindOfEgg(const ProductData& egg) {
     const int seconds = secondsLeftOf(durationSeconds(egg.productInfo.breed_time), egg.myProduct.time_stamp);
-    if (seconds <= shortestNotice) return;
+    if (seconds <= minNoticeSeconds) return;
     LocalNotificationManager::addNewNotification(
         notificationOf(egg), seconds, "", "",
         skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(egg.productInfo.productid) + "b.png");
@@ -62,7 +62,7 @@ void Reminders::remindOfEverything() {
 
 void Reminders::remindAfterReturn() {
     GameApplication::sharedApplication()->gameNode->scheduleOnce(
-        "reminders", [](float) { remindOfEverything(); }, pauseAfterReturn);
+        "reminders", [](float) { remindOfEverything(); }, secondsAfterReturn);
 }
 
 void Reminders::remindOfAllButEggs() {

@@ -39,15 +39,15 @@ bool SeaIsland::isHit(Vec2 world) const {
 
 bool SeaIsland::onTouchBegan(Touch* touch) {
     GameApplication* application = GameApplication::sharedApplication();
-    if (isHeld() || application->touchLocked || !isHit(touch->location())) return false;
+    if (isTouched() || application->touchLocked || !isHit(touch->location())) return false;
     countTap();
     if (tapCount != 1) return false;
-    hold(touch, application->gameState == IslandMode::normal);
+    trackTouch(touch, application->gameState == IslandMode::normal);
     return true;
 }
 
 void SeaIsland::onTouchEnded(const Touch& touch) {
-    if (!isHeldBy(touch)) return;
+    if (!isTouchedBy(touch)) return;
     const bool isTap = !isDragged && !touch.isDragged();
     letGo();
     if (!isTap || GameApplication::sharedApplication()->gameState != IslandMode::normal) return;

@@ -11,7 +11,8 @@ class Challenge;
 class ShowCoinCut : public Node {
 public:
     static ShowCoinCut* create(const ResourceList& resources) { return make<ShowCoinCut>(resources); }
-    // A single amount of a challenge's token, and points if there are any. Losses sink. Fits into any node.
+    // Shows an amount of a challenge's tokens, and points if there are any. Negative amounts sink. Can be
+    // added to any node.
     static ShowCoinCut* create(int amount, int resourceId, int points, const Challenge& challenge) {
         return make<ShowCoinCut>(amount, resourceId, points, challenge);
     }

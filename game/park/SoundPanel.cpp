@@ -16,6 +16,7 @@ struct Volume {
     void (*apply)(float);
     float rise;  // height of its row above the middle
 };
+// Despite its name, musicVolumeKey stores the volume of the effects.
 constexpr Volume volumes[] = {{"Sound Volume", musicVolumeKey, 0.001f, Sound::setEffectsVolume, 80},
                               {"Music Volume", bgVolumeKey, 0, Sound::setMusicVolume, -20}};
 constexpr float standardVolume = 0.8f;

@@ -37,8 +37,8 @@ private:
             setPosition(parent()->toNode(owner->toWorld({})));
             owner->setScale(scaled(std::pow(GameNode::zoom(), -0.6f)));
             setScale(owner->scale());
-            const int height = aboveObjects + owner->z() + owner->parent()->z();
-            if (z() != height) setZ(height);
+            const int order = aboveObjects + owner->z() + owner->parent()->z();
+            if (z() != order) setZ(order);
         }
         void visit(Painter& painter, const Affine& parentToWorld, Color4B tint) override {
             update(0);

@@ -133,7 +133,7 @@ int TimedObject::calculateInstantBucks(int secondsLeft) {
 }
 
 void TimedObject::instantAdsCallBack(int slot) {
-    showOnHud(InstantPanel::create(this, slot), InstantPanel::onHud);
+    showOnHud(InstantPanel::create(this, slot), InstantPanel::hudZ);
 }
 
 void TimedObject::instantPanelAdsBtn(int index) {

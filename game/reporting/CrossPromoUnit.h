@@ -17,7 +17,7 @@ struct CrossPromoUnit {
     static CrossPromoUnit create(const PromoEntry& entry);
 
     bool hasLogo() const { return isKnownApp && logoId != 0; }
-    // Both are looped and anchored at the middle of their lower edge.
+    // Both figures are looped and anchored at the middle of their lower edge.
     engine::Skeleton* getAnimation() const;  // null for a game without a figure
     engine::Skeleton* getAnimationLogo() const;
 

@@ -9,14 +9,14 @@
 #include "engine/files/Settings.h"
 #include "engine/scene/ClipNode.h"
 #include "engine/sound/Sound.h"
-#include "game/ads/AdSteps.h"
+#include "game/ads/AdHelpers.h"
 #include "game/ads/AdsManager.h"
 #include "game/ads/VideoAdsManager.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
 #include "game/reporting/PLOMNetworking.h"
-#include "game/reporting/PromoSteps.h"
+#include "game/reporting/PromoHelpers.h"
 
 namespace {
 
@@ -24,17 +24,18 @@ using Style = StoreCard::Style;
 
 constexpr int videoZ = 1, cardZ = 2, timerZ = 3;
 constexpr float headRoom = 84, cardGap = 16, slideSeconds = 0.5f;
-constexpr float tallestVideo = 0.8f;  // share of its width; a taller one would crop too much of the film
+// Share of the video's width; a taller video would crop too much of the film.
+constexpr float tallestVideo = 0.8f;
 constexpr Vec2 cornerInset{50, 42};
 constexpr TextPlace timerNumber{{0, 1}, 24}, timerWords{{20, 0}, 24, {400, 0}, HAlign::right};
 
 std::string sourceText() {
-    return PromoSteps::withConnection("OwnAd") + "_DVD";
+    return PromoHelpers::withConnection("OwnAd") + "_DVD";
 }
 
 void sendStageEvent(const std::string& name) {
     const bool online = VideoAdsManager::sharedManager()->connectedToInternet;
-    AdSteps::sendSessionEvent(name + (online ? "Online" : "Offline"), 0);
+    AdHelpers::sendSessionEvent(name + (online ? "Online" : "Offline"), 0);
 }
 
 }  // namespace
@@ -62,14 +63,15 @@ bool OwnAdPanel::init(Style style, const PromoEntry& entry) {
 
     sendStageEvent("gaeCrossPromoClicked");
     ++PLOMNetworking::getInstance()->crossPromoShowCount;
-    PromoSteps::reportOpening(application->adSourceTag, "CrossPromo", promoUnit.packageId, promoUnit.adType);
+    PromoHelpers::reportOpening(application->adSourceTag, "CrossPromo", promoUnit.packageId,
+                                promoUnit.adType);
     return true;
 }
 
 // The video is centred in the space that the card leaves.
 void OwnAdPanel::loadStoreCard() {
-    downloadBar = StoreCard::create(layoutStyle, promoUnit, packageId, [this] { PlayNowCallBack(); });
-    const Size card = downloadBar->pictureSize;
+    storeCard = StoreCard::create(layoutStyle, promoUnit, packageId, [this] { PlayNowCallBack(); });
+    const Size card = storeCard->pictureSize;
     const float gap = layoutStyle == Style::card ? scaled(cardGap) : 0;
     const float scale =
         std::min((panelSize.width - 2 * gap) / card.width, (panelSize.height / 2 - 2 * gap) / card.height);
@@ -77,12 +79,11 @@ void OwnAdPanel::loadStoreCard() {
     videoSize = {panelSize.width, std::min(room, tallestVideo * panelSize.width)};
     const float spare = (room - videoSize.height) / 2;
 
-    downloadBar->setScale(scale);
-    add(downloadBar.get(), {panelSize.width / 2, height / 2 + (layoutStyle == Style::card ? spare : 0)},
-        cardZ);
+    storeCard->setScale(scale);
+    add(storeCard.get(), {panelSize.width / 2, height / 2 + (layoutStyle == Style::card ? spare : 0)}, cardZ);
     if (layoutStyle == Style::popUp) {
-        downloadBar->setY(-height / 2);
-        downloadBar->run(moveBy(slideSeconds, {0, height}));
+        storeCard->setY(-height / 2);
+        storeCard->run(moveBy(slideSeconds, {0, height}));
     }
     videoFrame = add(ClipNode::create(Rect::of(videoSize)), {0, height + spare}, videoZ);
 }
@@ -136,7 +137,7 @@ void OwnAdPanel::countDownTime(float) {
     if (const auto receiver = delegate.lock()) receiver->ownVideoWatched();
     timer->setVisible(false);
     crossMenu->setVisible(true);
-    downloadBar->highlightButton();
+    storeCard->highlightButton();
 }
 
 void OwnAdPanel::PlayNowCallBack() const {

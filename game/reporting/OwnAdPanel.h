@@ -1,5 +1,5 @@
 // The game's own video advertisement: ten seconds of one of our other games, used when no network has a
-// video. It can't be closed before its end; then its delegate is called. Screens use it through
+// video. It can't be closed before its end, when the delegate is called. Screens use it through
 // RewardedVideo.h.
 #pragma once
 
@@ -17,7 +17,7 @@ public:
     static OwnAdPanel* create(StoreCard::Style style = StoreCard::Style::card);
     bool init(StoreCard::Style style, const PromoEntry& entry);
 
-    // Before the end it only pauses the countdown and the sound, until a ResumeAdPanel is answered.
+    // Before the video's end, only pauses the countdown and the sound until a ResumeAdPanel is answered.
     void crossCallBack(MenuItem* sender) override;
     void resumeAdPanelCallBack(int tag, int button) override;
     void onClose() override;
@@ -44,5 +44,5 @@ private:
     WeakPtr<Node> videoFrame, timer;
     WeakPtr<VideoPlayer> videoPlayer;
     WeakPtr<Label> timerLabel;
-    WeakPtr<StoreCard> downloadBar;
+    WeakPtr<StoreCard> storeCard;
 };

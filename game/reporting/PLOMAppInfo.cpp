@@ -24,11 +24,12 @@ PLOMAppInfo PLOMAppInfo::parseAppInfo(const std::string& json) {
     const engine::Value answer = ValueMapFromJSON::getValueMapFromJsonString(json);
     const auto text = [&](const char* key) { return answer[key].isText() ? answer[key].asText() : ""; };
     const auto count = [&](const char* key) { return answer[key].isInt() ? answer[key].asInt() : 0; };
-    const engine::Value& mark = answer["score"];
-    const bool isScore = (mark.isInt() || mark.isDouble()) &&
-                         std::abs(mark.asDouble()) <= static_cast<double>(std::numeric_limits<float>::max());
+    const engine::Value& scoreValue = answer["score"];
+    const bool isScore =
+        (scoreValue.isInt() || scoreValue.isDouble()) &&
+        std::abs(scoreValue.asDouble()) <= static_cast<double>(std::numeric_limits<float>::max());
     return {.title = text("title"),
-            .score = isScore ? mark.asFloat() : 0,
+            .score = isScore ? scoreValue.asFloat() : 0,
             .ratings = count("ratings"),
             .reviews = count("reviews"),
             .minInstalls = count("minInstalls"),

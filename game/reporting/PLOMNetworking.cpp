@@ -95,7 +95,7 @@ const std::string& language() {
     return LocalizationManager::sharedManager()->dictionaryName;
 }
 
-// "3_2.333333_5.000000": dragons, their mean stars and their mean level.
+// Describes the team as "3_2.333333_5.000000": number of dragons, mean number of stars, mean level.
 std::string teamText() {
     const auto team = ProductData::getFighterList(static_cast<int>(application().battleType));
     float stars = 0, levels = 0;
@@ -108,7 +108,7 @@ std::string teamText() {
            std::to_string(levels / divisor);
 }
 
-// The fields that all reports on advertisements share. They follow the stage.
+// Returns the fields that all reports on advertisements share. Add them after the fields of the stage.
 ReportFields playerAtStage(StageKeys keys, const std::string& source) {
     return {{keys.source, source},
             {"os_version", application().appVersion},

@@ -22,9 +22,9 @@ public:
     static void getRequest(const std::string& address, Completion completion = {});
     static void postRequest(const std::string& address, const std::string& body, Completion completion = {});
 
-    // A milestone of a new player. Call it every time: it is sent once per install, in the first sessions.
+    // Reports a milestone of a new player, once per install and only in the first sessions.
     void sendCustomEvent(const std::string& eventName);
-    // An event that is reported only in the first five sessions.
+    // Reports an event, only in the first five sessions.
     void sendUserActivity(const std::string& activity);
     void sendUnPaidUserCurrentStatus();
     // (1, 0, 0) when a battle starts, (0, 1, 0) when it is lost, (0, 0, 1) when it is won.
@@ -34,7 +34,8 @@ public:
     void sendUserAdStatus(AdStage stage, const std::string& source);
     void sendUserIntAdStatus(AdStage stage, const std::string& source);
     void sendUserRwIntAdStatus(AdStage stage, const std::string& source);
-    void sendUserCrossPromoAdStatus(CrossPromoStages stages);  // uses the promotion stored below
+    // Reports stages of the promotion that the members below describe.
+    void sendUserCrossPromoAdStatus(CrossPromoStages stages);
 
     // Sends a batch of ResourceEventsManager; `kind` is its settings key. If that isn't possible, returns
     // false and doesn't call `completion`.
@@ -45,8 +46,8 @@ public:
     void setAppDetailsOf(const std::string& packageId);
 
     std::string countryCode;
-    int adShowCount = 0;          // rewarded videos of this run
-    int crossPromoShowCount = 0;  // own videos of this run
+    int adShowCount = 0;          // number of rewarded videos in this run
+    int crossPromoShowCount = 0;  // number of own videos in this run
     // The last opened promotion. Its later stages are reported with the same values.
     std::string crossPromoPackageId = "0", crossPromoSource = "0", crossPromoPlacement = "0",
                 crossPromoAdType = "0";

@@ -7,7 +7,7 @@
 #include "game/app/PLOMApplicationWrapper.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/reporting/CrossPromoUnit.h"
-#include "game/reporting/PromoSteps.h"
+#include "game/reporting/PromoHelpers.h"
 #include "game/ui/DesignCanvas.h"
 #include "game/ui/ScrollableButton.h"
 
@@ -18,16 +18,17 @@ constexpr float boardHeight = 322, boardRim = 10;
 
 // Relative to the centre of a card.
 constexpr float frameScale = 0.6f, badgeWidth = 130;
-constexpr Size window{256, 208};
-constexpr Vec2 windowPlace{0, 32}, invitationPlace{0, -102};
+constexpr Size sceneSize{256, 208};
+constexpr Vec2 scenePlace{0, 32}, invitationPlace{0, -102};
 constexpr TextPlace namePlace{{0, -52}, 26, {236, 0}}, invitationWords{{0, -100}, 25, {190, 0}};
 
 Node* createScene(const PromoEntry& game) {
     const std::string folder = imagesAdsPath + "Background/", own = folder + game.loadingPicture + ".jpg";
-    ClipNode* clip = ClipNode::create({-window.width / 2, -window.height / 2, window.width, window.height});
+    ClipNode* clip =
+        ClipNode::create({-sceneSize.width / 2, -sceneSize.height / 2, sceneSize.width, sceneSize.height});
     Sprite* picture =
         clip->add(Sprite::create(Files::exists(own) ? own : folder + "adloding-default.jpg"), {});
-    picture->setScale(window.height / picture->size().height);
+    picture->setScale(sceneSize.height / picture->size().height);
     return clip;
 }
 
@@ -64,10 +65,11 @@ TableViewCell* PromoTableView::tableCellAtIndex(TableView* table, std::ptrdiff_t
     const CrossPromoUnit unit = CrossPromoUnit::create(game);
     DesignCanvas& card = DesignCanvas::within(*cell, cardSize.middle());
 
-    card.add(unit.hasLogo() ? PromoSteps::createLogoWindow(unit, window) : createScene(game), windowPlace);
+    card.add(unit.hasLogo() ? PromoHelpers::createLogoWindow(unit, sceneSize) : createScene(game),
+             scenePlace);
     if (unit.hasLogo() && style.marksNewGames &&
         !PLOMApplicationWrapper::isGameInstalledWithPackageName(game.packageId)) {
-        const Vec2 corner = windowPlace + Vec2{-window.width / 2, window.height / 2};
+        const Vec2 corner = scenePlace + Vec2{-sceneSize.width / 2, sceneSize.height / 2};
         card.picture(storeQuitPanelPath + "new.png", {corner, badgeWidth})->setAnchor(0, 1);
     }
     card.listButton({.name = "game", .picture = imagesAdsPath + "Background/adloading-cellbg.png"},
@@ -75,7 +77,7 @@ TableViewCell* PromoTableView::tableCellAtIndex(TableView* table, std::ptrdiff_t
         ->setScale(frameScale);
     if (!unit.hasLogo()) card.text(game.name, namePlace);
     card.picture(storeQuitPanelPath + "downlod-btn.png", {invitationPlace});
-    card.text(PromoSteps::invitation(game.packageId), invitationWords)->setName("lblCenterText");
+    card.text(PromoHelpers::invitation(game.packageId), invitationWords)->setName("lblCenterText");
     return cell;
 }
 
@@ -83,5 +85,5 @@ void PromoTableView::buttonCallback(const std::string& packageId) const {
     const bool installed = PLOMApplicationWrapper::isGameInstalledWithPackageName(packageId);
     PLOMFirebaseManager::sendAnalyticsEvent("gae" + style.source +
                                             (installed ? "_Gameinstalled" : "_StoreOpen"));
-    AdsManager::openURLAds(packageId, PromoSteps::withConnection(style.source));
+    AdsManager::openURLAds(packageId, PromoHelpers::withConnection(style.source));
 }

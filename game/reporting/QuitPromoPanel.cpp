@@ -8,7 +8,7 @@
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/SessionTime.h"
 #include "game/reporting/CrossPromoUnit.h"
-#include "game/reporting/PromoSteps.h"
+#include "game/reporting/PromoHelpers.h"
 #include "game/reporting/PromoTableView.h"
 #include "game/ui/DesignCanvas.h"
 
@@ -52,14 +52,14 @@ bool QuitPromoPanel::init(Shows shows) {
     write(page, "Try A New Game", heading);
     loadOtherButtons(page);
     PLOMFirebaseManager::sendAnalyticsEvent("gaeQuitPromo_Open");
-    PromoSteps::reportOpening(panelName, panelName);
+    PromoHelpers::reportOpening(panelName, panelName);
     return true;
 }
 
 // Pauses the open panels, so that the player doesn't lose a minigame meanwhile.
 void QuitPromoPanel::onEnter() {
     for (Node* sibling : parent()->children())
-        if (sibling->z() < z() && dynamic_cast<StorePanel*>(sibling)) Stage::hold(*sibling, *this);
+        if (sibling->z() < z() && dynamic_cast<StorePanel*>(sibling)) Stage::pauseWhileOpen(*sibling, *this);
     Sound::pauseAllEffects();
 }
 
@@ -86,7 +86,7 @@ void QuitPromoPanel::loadDefault(DesignCanvas& page) {
     std::erase_if(games, [](const PromoEntry& game) { return !CrossPromoUnit::create(game).hasLogo(); });
     if (games.empty()) return;
     const CrossPromoUnit unit = CrossPromoUnit::create(games[Random::system() % games.size()]);
-    page.add(PromoSteps::createLogoWindow(unit, logoWindow), logoPlace);
+    page.add(PromoHelpers::createLogoWindow(unit, logoWindow), logoPlace);
     page.picture(storeQuitPanelPath + "free.png", freeBadge);
     page.picture(imagesAdsCrossPromoPath + unit.logoImage, gameIcon);
     page.darkText(unit.title, gameName);
@@ -94,7 +94,7 @@ void QuitPromoPanel::loadDefault(DesignCanvas& page) {
     addButton(page,
               {.name = "install",
                .picture = storeQuitPanelPath + "downlod-btn.png",
-               .title = PromoSteps::invitation(unit.packageId),
+               .title = PromoHelpers::invitation(unit.packageId),
                .titleSize = installSize,
                .at = installPlace,
                .scale = installScale},

@@ -11,9 +11,10 @@ PanelList reportingPanels() {
          [] { return OwnAdPanel::create(Style::bottomBar); }},
         {Panel::unnumbered, "OwnAdPanelPopUp", PanelZ::video,
          [] { return OwnAdPanel::create(Style::popUp); }},
-        {Panel::unnumbered, "QuitPromoPanel", PanelZ::gate, [] { return QuitPromoPanel::create(); }},
-        {Panel::unnumbered, "QuitPromoPanelOneGame", PanelZ::gate,
+        {Panel::unnumbered, "QuitPromoPanel", PanelZ::overEverything,
+         [] { return QuitPromoPanel::create(); }},
+        {Panel::unnumbered, "QuitPromoPanelOneGame", PanelZ::overEverything,
          [] { return QuitPromoPanel::create(QuitPromoPanel::Shows::oneGame); }},
-        {Panel::unnumbered, "DefaultQuit", PanelZ::gate, DefaultQuit::create},
+        {Panel::unnumbered, "DefaultQuit", PanelZ::overEverything, DefaultQuit::create},
     };
 }

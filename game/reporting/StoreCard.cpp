@@ -8,23 +8,23 @@
 #include "game/app/TagManager.h"
 #include "game/reporting/CrossPromoUnit.h"
 #include "game/reporting/PLOMAppInfo.h"
-#include "game/reporting/PromoSteps.h"
+#include "game/reporting/PromoHelpers.h"
 #include "game/ui/PanelTexts.h"
 #include "game/ui/PanelWidgets.h"
 #include "game/ui/Pulse.h"
 
 namespace {
 
-constexpr Color4B ink{20, 20, 24}, grey{120, 120, 126}, storeGreen{0, 135, 95}, greenLine{12, 110, 0};
+constexpr Color4B ink{20, 20, 24}, grey{120, 120, 126}, storeGreen{0, 135, 95}, greenOutline{12, 110, 0};
 
-constexpr PicturePlace cardIcon{{0, 125}, 200}, iconWithoutFigures{{0, 90}, 250};
-constexpr TextPlace cardName{{0, -12}, 36, {560, 0}}, nameWithoutFigures{{0, -85}, 44, {560, 0}},
+constexpr PicturePlace cardIcon{{0, 125}, 200}, iconWithoutStatistics{{0, 90}, 250};
+constexpr TextPlace cardName{{0, -12}, 36, {560, 0}}, nameWithoutStatistics{{0, -85}, 44, {560, 0}},
     cardCaption{{0, 3}, 28, {440, 0}};
 constexpr Vec2 cardButton{0, -190};
 constexpr int shineFigure = 7651;
 constexpr float shineInset = 12;
 
-// Lower figures aren't shown, because they would put players off.
+// Worse statistics aren't shown, because they would put players off.
 constexpr float lowestScore = 4;
 constexpr int minShownInstalls = 500;
 constexpr TextPlace score{{-135, -72}, 30}, ratings{{-92, -112}, 22, {160, 0}, HAlign::right},
@@ -60,7 +60,7 @@ bool StoreCard::init(Style style, const CrossPromoUnit& unit, const std::string&
         PLOMApplicationWrapper::isGameInstalledWithPackageName(packageId) ? "PLAY" : "INSTALL";
     if (style == Style::card) showRightSideBarDownload(unit, caption);
     if (style == Style::bottomBar) showBottomSideBarDownload(unit, caption);
-    if (style == Style::popUp) showPopUpDownload(unit, PromoSteps::invitation(packageId));
+    if (style == Style::popUp) showPopUpDownload(unit, PromoHelpers::invitation(packageId));
     return true;
 }
 
@@ -72,25 +72,25 @@ Label* StoreCard::plainText(std::string_view words, const TextPlace& place, Colo
 
 void StoreCard::showRightSideBarDownload(const CrossPromoUnit& unit, const std::string& caption) {
     pictureSize = picture(admobPath + "download-now-bar-right-side.png")->size();
-    const PLOMAppInfo figures = PLOMAppInfo::getMemberDataFromUserDefaults(unit.packageId);
-    const bool showsFigures = TagManager::getIsInstallInfoShow() == 1 && figures.score >= lowestScore &&
-                              figures.minInstalls >= minShownInstalls;
-    picture(imagesAdsCrossPromoPath + unit.logoImage, showsFigures ? cardIcon : iconWithoutFigures);
-    plainText(unit.title, showsFigures ? cardName : nameWithoutFigures, ink);
-    if (showsFigures) loadRightSideStatistics(figures);
+    const PLOMAppInfo statistics = PLOMAppInfo::getMemberDataFromUserDefaults(unit.packageId);
+    const bool showsStatistics = TagManager::getIsInstallInfoShow() == 1 && statistics.score >= lowestScore &&
+                                 statistics.minInstalls >= minShownInstalls;
+    picture(imagesAdsCrossPromoPath + unit.logoImage, showsStatistics ? cardIcon : iconWithoutStatistics);
+    plainText(unit.title, showsStatistics ? cardName : nameWithoutStatistics, ink);
+    if (showsStatistics) loadRightSideStatistics(statistics);
     installButton = button(
         {.name = "install", .picture = admobPath + "btn-install-android.png", .at = cardButton}, pressed);
     installLabel = within(*installButton, installButton->middle(), 2).darkText(caption, cardCaption);
     installLabel->setTextColor(storeGreen);
 }
 
-void StoreCard::loadRightSideStatistics(const PLOMAppInfo& figures) {
-    plainText(oneDecimal(figures.score), score, grey);
+void StoreCard::loadRightSideStatistics(const PLOMAppInfo& statistics) {
+    plainText(oneDecimal(statistics.score), score, grey);
     picture(admobPath + "icon-rating-star.png", star);
-    plainText(figures.getFormattedRatings(), ratings, grey);
+    plainText(statistics.getFormattedRatings(), ratings, grey);
     picture(admobPath + "icon-reviewer.png", reviewer);
     picture(admobPath + "icon-download.png", download);
-    plainText(figures.getFormattedInstalls(), installs, grey);
+    plainText(statistics.getFormattedInstalls(), installs, grey);
 }
 
 void StoreCard::highlightButton() {
@@ -102,7 +102,7 @@ void StoreCard::highlightButton() {
     clip->addChild(PanelWidgets::loadSkeletonAnimation(shineFigure, "a", "1"));
     installButton->add(clip, {face.width / 2, 0}, 1);
     installLabel->setTextColor(white);
-    PanelTexts::addLabelOutline(installLabel.get(), greenLine);
+    PanelTexts::addLabelOutline(installLabel.get(), greenOutline);
 }
 
 void StoreCard::showBottomSideBarDownload(const CrossPromoUnit& unit, const std::string& caption) {

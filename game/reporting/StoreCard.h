@@ -26,7 +26,7 @@ public:
 
 private:
     void showRightSideBarDownload(const CrossPromoUnit& unit, const std::string& caption);
-    void loadRightSideStatistics(const PLOMAppInfo& figures);
+    void loadRightSideStatistics(const PLOMAppInfo& statistics);
     void showBottomSideBarDownload(const CrossPromoUnit& unit, const std::string& caption);
     void showPopUpDownload(const CrossPromoUnit& unit, const std::string& caption);
     Label* plainText(std::string_view words, const TextPlace& place, Color4B color);

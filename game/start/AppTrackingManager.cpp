@@ -56,8 +56,8 @@ bool AppTrackingManager::isLevelToAsk(int level) {
 void AppTrackingManager::decideToShowPopUp() {
     if (!PLOMApplicationWrapper::isNotDetermined() || !PlayerState::currentUser) return;
     const int level = PlayerState::currentUser->level;
-    const std::string asked = "isShownAppTrackingPopPup_" + std::to_string(level);
-    if (engine::Settings::getBool(asked) || !isLevelToAsk(level)) return;
+    const std::string askedKey = "isShownAppTrackingPopPup_" + std::to_string(level);
+    if (engine::Settings::getBool(askedKey) || !isLevelToAsk(level)) return;
 
     const std::string explanation = TagManager::getAppTrackingTransparencyPopUpText();
     switch (TagManager::getAppTrackingTransparencyPopUpType()) {
@@ -85,7 +85,7 @@ void AppTrackingManager::decideToShowPopUp() {
         default:
             break;
     }
-    engine::Settings::setBool(asked, true);
+    engine::Settings::setBool(askedKey, true);
 }
 
 void AppTrackingManager::didTrackingAuthorized(bool allowed) {

@@ -11,12 +11,11 @@ public:
 
     void decideToShowPopUp();
 
-    // Handle the answers to the system's question, to our alert, and to the app's explanation.
-    void didTrackingAuthorized(bool allowed);
-    void nativeAlertClicked(int buttonIndex);
+    void didTrackingAuthorized(bool allowed);  // handles the answer to the system's question
+    void nativeAlertClicked(int buttonIndex);  // handles the answer to our explanation of that question
 
 private:
     bool isLevelToAsk(int level);
 
-    std::vector<int> levels;  // read once per run
+    std::vector<int> levels;  // at which players are asked; read once per run
 };

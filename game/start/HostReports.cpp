@@ -20,7 +20,7 @@ int number(const Arguments& sent) {
 }
 
 // Forwards a report's text to a function of the analytics bridge.
-void relay(const char* method, void (PLOMFirebaseManager::*operation)(const std::string&)) {
+void forward(const char* method, void (PLOMFirebaseManager::*operation)(const std::string&)) {
     host::listen("FirebaseManager", method, [operation](const Arguments& sent) {
         (PLOMFirebaseManager::sharedManager()->*operation)(text(sent));
     });
@@ -37,8 +37,8 @@ void listenToHost() {
     using Firebase = PLOMFirebaseManager;
     host::listen("FirebaseManager", "onRemoteFetchCompleted",
                  [](const Arguments&) { Firebase::sharedManager()->onRemoteFetchCompleted(); });
-    relay("onFireAdmobInterstitial2AdClosed", &Firebase::onFireAdmobInterstitial2AdClosed);
-    relay("onFireAdmobInterstitial3AdClosed", &Firebase::onFireAdmobInterstitial3AdClosed);
+    forward("onFireAdmobInterstitial2AdClosed", &Firebase::onFireAdmobInterstitial2AdClosed);
+    forward("onFireAdmobInterstitial3AdClosed", &Firebase::onFireAdmobInterstitial3AdClosed);
     for (const char* method : {"onFireAdmobInitialized", "onFireAdmobRewardedVideoAdLeftApplication",
                                "onFireAdmobRewardedVideoAdOpened", "onFireAdmobRewardedVideoStarted",
                                "onFireAdmobRewardedVideoCompleted", "onFireAdmobInterstitial2AdLoaded",

@@ -45,7 +45,7 @@ constexpr ScaleStep scaleSteps[] = {{1280, 2048, 2.0f}, {1120, 1792, 1.75f}, {96
                                     {800, 1280, 1.25f}, {720, 1152, 1.125f}, {640, 960, 1.0f},
                                     {560, 840, 0.875f}, {480, 720, 0.75f},   {320, 480, 0.5f}};
 constexpr float smallestScale = 0.4f;
-constexpr int firstStrongOsVersion = 5, domainCount = 4, drawsPerDomain = 10;
+constexpr int firstOsOfFastDevices = 5, variantCount = 4, perVariant = 10;
 
 constexpr const char* versionKey = "lastDBUpdateVersion";
 
@@ -79,7 +79,7 @@ bool GameApplication::applicationDidFinishLaunching() {
     setDeviceScale();
     storePackageId = Config::sharedManager()->storePackageId;
     listenToHost();
-    engine::FontBook::fallBackTo("fonts/Georgia.ttf", "fonts/Georgia Bold.ttf");
+    engine::FontBook::setFallbackFonts("fonts/Georgia.ttf", "fonts/Georgia Bold.ttf");
     LocalizationManager::preferTranslatedPictures();
     engine::Stage::runScene(IntroScene::createScene());
     return true;
@@ -124,7 +124,7 @@ void GameApplication::initializeOthers() {
     if (Settings::getInt(userDomainKey) == 0) {
         Settings::setInt(
             userDomainKey,
-            static_cast<int>(engine::Random::system() % (domainCount * drawsPerDomain) / drawsPerDomain) + 1);
+            static_cast<int>(engine::Random::system() % (variantCount * perVariant) / perVariant) + 1);
     }
     initVariable();
 
@@ -159,7 +159,7 @@ void GameApplication::initVariable() {
     deviceUuidFv = storedOrZero("deviceUuidFv");
     deviceUuid = storedOrZero("deviceUuid");
     isNewProductUnlocked = Settings::getBool(isNewProductUnlockedKey);
-    isLowDevice = engine::toInt(deviceOsVersion) < firstStrongOsVersion;
+    isLowDevice = engine::toInt(deviceOsVersion) < firstOsOfFastDevices;
 
     // The version is also stored as text, which is preferred because the number can't tell 1.1 from 1.10.
     lastDBUpdateVersion = Settings::getFloat(versionKey);

@@ -35,7 +35,7 @@ engine::Vec2 cellOf(const Row& row) {
     return {static_cast<float>(row.tilex), static_cast<float>(row.tiley)};
 }
 
-void raise(int resource, int oldAmount) {
+void raiseTo(int resource, int oldAmount) {
     const int missing = oldAmount - Resources::sharedManager()->amountOfResource(resource);
     if (missing > 0) Resources::sharedManager()->addResource(resource, missing, false);
 }
@@ -44,11 +44,11 @@ void raise(int resource, int oldAmount) {
 int migrateProfile() {
     int level = 1;
     for (const DBUserInfo& profile : DBUserInfo::allOld()) {
-        raise(ResourceId::coins, profile.coins);
-        raise(ResourceId::bucks, profile.bucks);
+        raiseTo(ResourceId::coins, profile.coins);
+        raiseTo(ResourceId::bucks, profile.bucks);
         level = std::max(level, profile.level);
     }
-    raise(ResourceId::foods, DBOldResource::create(ResourceId::foods).amount);
+    raiseTo(ResourceId::foods, DBOldResource::create(ResourceId::foods).amount);
     return level;
 }
 

@@ -15,7 +15,8 @@ constexpr int firstDragon = 2830;
 constexpr int firstHabitat = 7;
 constexpr engine::Vec2 firstHabitatCell = {101, 102};
 
-constexpr Place buildings[] = {{markOfNewIsland, 93, 94}, {999, 111, 96}, {966, 69, 71}, {982, 60, 93}};
+// The nursery, the breeding house, the fusion building and the arena.
+constexpr Place buildings[] = {{firstNurseryDecorId, 93, 94}, {999, 111, 96}, {966, 69, 71}, {982, 60, 93}};
 
 // clang-format off
 constexpr Place treesAndRocks[] = {

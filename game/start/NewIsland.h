@@ -2,7 +2,7 @@
 #pragma once
 
 // The decorid of the first nursery. An island with this building already has its first objects.
-constexpr int markOfNewIsland = 986;
+constexpr int firstNurseryDecorId = 986;
 
-// Saves them for the current island.
+// Saves these objects for the current island.
 void addDefaultObjects();

@@ -41,11 +41,11 @@ bool refreshCopy(const std::string& name) {
            Database::install(packaged, target);
 }
 
-// SQLite can't even read a save when there is no space for its companion files.
+// Checks for free space, because without space for its log files SQLite can't even read the save.
 bool canWriteSave() {
-    constexpr std::size_t roomOfCompanions = 256 * 1024;
+    constexpr std::size_t sizeOfCompanions = 256 * 1024;
     const std::string probe = engine::Files::pathToWrite("room.probe");
-    const bool written = engine::Files::write(probe, std::string(roomOfCompanions, ' '));
+    const bool written = engine::Files::write(probe, std::string(sizeOfCompanions, ' '));
     engine::Files::remove(probe);
     return written;
 }
@@ -58,7 +58,7 @@ bool giveUp(SaveTrouble trouble) {
 }
 
 struct Column {
-    std::string name, type, standard;  // `standard` is an SQL expression
+    std::string name, type, initial;  // `initial` is an SQL expression
 };
 
 std::vector<Column> columnsOf(Database& database, const std::string& table) {
@@ -69,14 +69,14 @@ std::vector<Column> columnsOf(Database& database, const std::string& table) {
         Column& column = columns.emplace_back();
         statement.read(0, column.name);
         statement.read(1, column.type);
-        statement.read(2, column.standard);
+        statement.read(2, column.initial);
     }
     return columns;
 }
 
 // Adds tables and columns that are newer than this save.
 void addNewTables() {
-    Statement tables(Databases::joint,
+    Statement tables(Databases::saveTemplate,
                      "SELECT name, sql FROM sqlite_master WHERE type='table' AND name NOT LIKE 'sqlite%'");
     for (std::string name, sql; tables.next();) {
         tables.read(0, name);
@@ -86,22 +86,23 @@ void addNewTables() {
             Databases::save.run(sql);
             continue;
         }
-        for (const Column& column : columnsOf(Databases::joint, name))
+        for (const Column& column : columnsOf(Databases::saveTemplate, name))
             if (std::ranges::find(present, column.name, &Column::name) == present.end())
                 Databases::save.run(engine::formatText("ALTER TABLE {} ADD COLUMN {} {} DEFAULT {}",
-                                                       {name, column.name, column.type, column.standard}));
+                                                       {name, column.name, column.type, column.initial}));
     }
 }
 
-// Older islands had one rock twice, and players paid for both. Keeps the one that is being removed, if any.
+// Older islands had the same rock twice in one cell, and players had to pay for removing both. Deletes one of
+// them; if the removal of one has begun, that one stays.
 void removeTwinRock() {
     Databases::save.run(
         "DELETE FROM active_decor WHERE active_decorid IN (SELECT active_decorid FROM active_decor "
         "WHERE decorid=1001 AND tilex=48 AND tiley=146 ORDER BY c4=0, active_decorid LIMIT -1 OFFSET 1)");
 }
 
-// Adds template rows that are newer than this save. Skips rows that the save has, and rows that it once
-// received and a server update has deleted. A save without a list of received rows gets all that are missing.
+// Adds the rows of the packaged save that this save lacks. Omits those in its list of received rows, because
+// a server update may have deleted them.
 template <class TemplateRow>
 void addNewRows() {
     const std::string key = std::string("receivedRows-") + TemplateRow::tableName;
@@ -123,8 +124,8 @@ void addNewRows() {
 bool PlayerStart::createEditableCopyOfDatabaseIfNeeded() {
     const std::string target = engine::Files::pathToWrite(saveFile);
     // An empty file is left over from an interrupted copy.
-    std::error_code missing;
-    if (std::filesystem::file_size(target, missing) > 0 && !missing) {
+    std::error_code error;
+    if (std::filesystem::file_size(target, error) > 0 && !error) {
         SaveLog::moveForeignLogAside(target);
         return Database::isSound(target);
     }
@@ -151,9 +152,9 @@ void PlayerStart::closeSave() {
 
 bool PlayerStart::initializeDatabase() {
     if (!openSave()) {
-        std::error_code missing;
+        std::error_code error;
         const bool exists =
-            std::filesystem::file_size(engine::Files::pathToWrite(saveFile), missing) > 0 && !missing;
+            std::filesystem::file_size(engine::Files::pathToWrite(saveFile), error) > 0 && !error;
         const bool isRefused = Databases::save.isOpen() || !exists || !canWriteSave();
         return giveUp(isRefused ? SaveTrouble::unwritable : SaveTrouble::damaged);
     }
@@ -161,7 +162,7 @@ bool PlayerStart::initializeDatabase() {
     const std::string copies = engine::Files::pathToWrite(copyFolder);
     if (!createEditableCopyOfDatabaseBinaryIfNeeded() ||
         !Databases::design.open(copies + designFile(), Database::Use::readOnly) ||
-        !Databases::joint.open(copies + saveFile.c_str(), Database::Use::readOnly))
+        !Databases::saveTemplate.open(copies + saveFile.c_str(), Database::Use::readOnly))
         return giveUp(SaveTrouble::unwritable);
 
     Transaction start(Databases::save);
@@ -179,7 +180,7 @@ bool PlayerStart::initializeDatabase() {
 }
 
 void PlayerStart::loadScoresFromDB() {
-    if (DBActiveDecor::numberOfDecorid(markOfNewIsland) == 0) addDefaultObjects();
+    if (DBActiveDecor::numberOfDecorid(firstNurseryDecorId) == 0) addDefaultObjects();
     ProductData::reloadProductData();
     ProductLandData::reloadProductLandData();
     DecorData::reloadDecorData();

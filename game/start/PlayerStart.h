@@ -5,8 +5,8 @@
 
 class PlayerStart {
 public:
-    // Must be called before any setting is read, because settings are in the save; on the engine thread.
-    // Fails silently, and does nothing when the save is already open.
+    // Call it on the engine thread before any setting is read, because settings are in the save. Does nothing
+    // when the save is already open. On failure returns false, without telling the player.
     static bool openSave();
     static void closeSave();
     // False when the save can't be read or written. The file is left unchanged, and the player is told.

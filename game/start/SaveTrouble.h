@@ -1,5 +1,5 @@
 // Tells the player that the save can't be used, and ends the game when the alert is closed. The save stays
-// unchanged: going on would show progress that is lost at the next start.
+// unchanged. The game ends because further progress would be lost at the next start.
 #pragma once
 
 enum class SaveTrouble {
@@ -7,5 +7,5 @@ enum class SaveTrouble {
     unwritable  // the device is full, read-only or broken
 };
 
-// Callable from any thread. Ignored while an alert is open.
+// Callable from any thread. Ignored while this alert is already open.
 void tellOfSaveTrouble(SaveTrouble trouble);

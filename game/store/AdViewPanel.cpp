@@ -5,8 +5,8 @@
 #include "engine/action/Action.h"
 #include "engine/skeleton/Skeleton.h"
 #include "game/Panels.h"
+#include "game/ads/AdHelpers.h"
 #include "game/ads/AdMobController.h"
-#include "game/ads/AdSteps.h"
 #include "game/ads/EarnedGems.h"
 #include "game/ads/FBANManager.h"
 #include "game/ads/RewardedVideo.h"
@@ -35,8 +35,8 @@ constexpr uint8_t dimOpacity = 229;
 constexpr float titleRoom = 420;
 constexpr Vec2 barInset{100, 105};  // from the panel's upper right corner
 
-// Relative to the middle of the screen.
 constexpr int cabinetFigure = 7662;
+// Relative to the middle of the screen.
 constexpr Vec2 cabinetFoot{0, -235}, televisionPlace{0, 25}, videoButtonPlace{0, -320}, offlineSign{235, 200};
 constexpr TextPlace message{{0, 300}, 28, {580, 70}};
 constexpr float offlineTextRise = 22, buyButtonShift = 150, buyTitleSize = 35;
@@ -45,7 +45,7 @@ constexpr Vec2 offersPlace{0, 230}, invitationWithOffers{0, -175}, messageWithOf
 constexpr float scaleWithOffers = 0.7f;
 constexpr Vec2 offersOnStage{0, 30}, glowPlace{0, 50};
 constexpr float glowSeconds = 10, glowRest = 0.5f, scaleOnStage = 1.5f;
-constexpr float recountSeconds = 2;  // because the player may buy gems meanwhile
+constexpr float recountSeconds = 2;  // updates the amount, because the player may buy gems meanwhile
 
 constexpr Vec2 chestFoot{0, -135};
 constexpr float chestScale = 0.85f, revealSeconds = 3, staySeconds = 3, flightSeconds = 1;
@@ -194,19 +194,19 @@ void AdViewPanel::addExtraUi() {
 
 // --- the reveal ---
 
-void AdViewPanel::loadRewardShowPanel(int gems, int skeletonId, const std::function<void()>& mark) {
+void AdViewPanel::loadRewardShowPanel(int gems, int skeletonId, const std::function<void()>& relatedWrites) {
     const bool ownAd = std::exchange(GameApplication::sharedApplication()->isOwnAdCompleted, false);
     AdViewPanel* panel = create();  // created before paying, so that its counter starts at the old amount
-    AdSteps::showInFront(panel, revealZ);
+    AdHelpers::showInFront(panel, revealZ);
     panel->removeChestPack();
-    if (!AdSteps::hasReward()) return;
+    if (!AdHelpers::hasReward()) return;
     const EarnedGems earned = EarnedGems::of(gems, ownAd);
     VideoAdsManager::sharedManager()->connectedToInternet = true;
-    if (earned.pay(mark)) panel->reveal(gems, earned.bonus, earned.gems > gems, skeletonId);
+    if (earned.pay(relatedWrites)) panel->reveal(gems, earned.bonus, earned.gems > gems, skeletonId);
 }
 
-void EarnedGems::reveal(int gemsOfVideo, int figure, const std::function<void()>& mark) {
-    AdViewPanel::loadRewardShowPanel(gemsOfVideo, figure, mark);
+void EarnedGems::reveal(int gemsOfVideo, int figure, const std::function<void()>& relatedWrites) {
+    AdViewPanel::loadRewardShowPanel(gemsOfVideo, figure, relatedWrites);
 }
 
 void AdViewPanel::reveal(int gems, int bonus, bool doubled, int skeletonId) {

@@ -14,9 +14,10 @@ public:
     static AdViewPanel* create() { return make<AdViewPanel>(); }
     bool init() override;
 
-    // If a video has earned them, pays these gems, doubled when online; otherwise the player may try again.
-    // They are saved before the animation starts, in one transaction with `mark`.
-    static void loadRewardShowPanel(int gems, int skeletonId, const std::function<void()>& mark = {});
+    // Opens the panel after a video. If the video has earned a reward, pays the gems, doubled when online, in
+    // one transaction with `relatedWrites`, and then reveals them. Otherwise the player may try again.
+    static void loadRewardShowPanel(int gems, int skeletonId,
+                                    const std::function<void()>& relatedWrites = {});
 
     void addBuyButton();  // opens the store; beside the video button or instead of it
 
@@ -41,7 +42,8 @@ private:
 
     int adViewType = plain;
     WeakPtr<DesignCanvas> canvas;
-    WeakPtr<DesignCanvas> invitation, prize;  // the parts that offer the video; those that show its gems
+    WeakPtr<DesignCanvas> invitation;  // the parts that offer the video
+    WeakPtr<DesignCanvas> prize;       // the parts that reveal its gems
     WeakPtr<ImageItem> adButton;
     WeakPtr<Label> messageLabel;
     WeakPtr<Node> offers;

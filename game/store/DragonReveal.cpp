@@ -21,13 +21,15 @@ struct Growth {
     float least, perStar;
     float with(int stars) const { return least + perStar * static_cast<float>(stars); }
 };
-constexpr Growth dragonWidth{371, 29}, daisWidth{330, 22}, raysInDragons{1.3f, 0.12f};
+constexpr Growth dragonWidth{371, 29}, daisWidth{330, 22};
+constexpr Growth raysShare{1.3f, 0.12f};  // width of the rays, relative to the dragon's width
 constexpr int starsWithRays = 3, starsWithFireworks = 5;
 
 constexpr float daisBottom = -355, roomBelow = 108;  // height of the button
 constexpr Vec2 foot{0, -240}, starsPlace{0, -312};
-constexpr float chestHeight = 0.45f, headHeight = 0.75f, headWay = 0.4f;  // shares of the dragon's width
-constexpr float starWidth = 54, starGap = 2, fallingStar = 2.5f, turnSeconds = 20;
+constexpr float breastHeight = 0.45f, headHeight = 0.75f;  // above its feet, as shares of the dragon's width
+constexpr float headDistance = 0.4f;  // to each side of its middle, as a share of the dragon's width
+constexpr float starWidth = 54, starGap = 2, fallingStarScale = 2.5f, turnSeconds = 20;
 constexpr Size starPlateMargin{30, 8};
 
 constexpr float burstScale = 2, fireworkScale = 1.4f, burstDelay = 0.3f, dragonDelay = 0.5f,
@@ -52,18 +54,18 @@ void appear(Node& node) {
 bool DragonReveal::init(const DBProductInfo& kind, float roomAbove) {
     if (!Node::init()) return false;
     setSize(Stage::safeArea().size());
-    Sprite* view = add(Sprite::create(inAppPurchaseBackgroundPath + "in-app-bg-element-id-" +
-                                      std::to_string(kind.element) + ".jpg"),
-                       Stage::windowSize().middle() - Stage::safeArea().origin());
-    fillRoom(*view, Stage::windowSize());
-    appear(*view);
-    canvas = &DesignCanvas::stageOf(*this);
+    Sprite* landscape = add(Sprite::create(inAppPurchaseBackgroundPath + "in-app-bg-element-id-" +
+                                           std::to_string(kind.element) + ".jpg"),
+                            Stage::windowSize().middle() - Stage::safeArea().origin());
+    fillRoom(*landscape, Stage::windowSize());
+    appear(*landscape);
+    canvas = &DesignCanvas::fitWholeDesign(*this);
     fitStage(foot.y + dragonWidth.with(kind.star), roomAbove);
     Sprite* dais = addDais(*canvas, kind.element, foot, daisWidth.with(kind.star));
     dais->setZ(daisZ);
     appear(*dais);
     burstAfter(burstDelay, ParticleStarExplosion::create,
-               foot + Vec2{0, dragonWidth.with(kind.star) * chestHeight}, burstScale);
+               foot + Vec2{0, dragonWidth.with(kind.star) * breastHeight}, burstScale);
     loadDragon(kind.productid, kind.star);
     loadStars(kind.star);
     return true;
@@ -80,9 +82,8 @@ void DragonReveal::fitStage(float head, float roomAbove) {
 void DragonReveal::loadDragon(int kind, int stars) {
     const float width = dragonWidth.with(stars);
     if (stars >= starsWithRays) {
-        Sprite* rays =
-            canvas->picture(storeDailyBonusPath + "daily-bonus-glowback.png",
-                            {foot + Vec2{0, chestHeight * width}, width * raysInDragons.with(stars)});
+        Sprite* rays = canvas->picture(storeDailyBonusPath + "daily-bonus-glowback.png",
+                                       {foot + Vec2{0, breastHeight * width}, width * raysShare.with(stars)});
         rays->setZ(raysZ);
         rays->run(forever(rotateBy(turnSeconds, 360)));
         popUp(*rays, dragonDelay);
@@ -94,15 +95,15 @@ void DragonReveal::loadDragon(int kind, int stars) {
     popUp(*dragon, dragonDelay);
 
     if (stars < starsWithFireworks) return;
-    float side = -headWay;
+    float side = -headDistance;
     for (const float wait : fireworkDelays) {
         burstAfter(wait, ParticleStarExplosionFireWork::create, foot + Vec2{side, headHeight} * width,
                    fireworkScale);
-        side = headWay;
+        side = headDistance;
     }
 }
 
-// The stars land on the pedestal one by one.
+// The stars fall onto the dais one by one.
 void DragonReveal::loadStars(int stars) {
     Node* row = DragonCards::loadProductStar(stars, starWidth, starGap);
     Node* plate = PanelWidgets::createPlate(
@@ -112,7 +113,7 @@ void DragonReveal::loadStars(int stars) {
     float wait = starsDelay;
     for (Node* star : row->children()) {
         const float scale = star->scale();
-        star->setScale(fallingStar * scale);
+        star->setScale(fallingStarScale * scale);
         star->setOpacity(0);
         star->run(
             sequence(delay(wait), together(fadeIn(starSeconds / 2), easeIn(scaleTo(starSeconds, scale), 2))));

@@ -1,4 +1,4 @@
-// Shows a dragon that was won in front of its element's landscape; more stars make it larger and brighter.
+// Shows a newly won dragon, with its element's landscape behind it; more stars make it larger and brighter.
 // Part of the reward reveal, which it covers completely.
 #pragma once
 

@@ -22,7 +22,7 @@ bool FirstPurchasePopUp::init() {
 
 void FirstPurchasePopUp::onTouchEnded(Touch* touch, Event* event) {
     StorePanel::onTouchEnded(touch, event);
-    if (!isClosed()) openStore();  // otherwise the tap was outside and has closed it
+    if (!isClosed()) openStore();  // a tap outside has already closed the window
 }
 
 void FirstPurchasePopUp::openStore() {

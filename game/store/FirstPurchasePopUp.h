@@ -1,4 +1,5 @@
-// A picture that advertises the doubled first purchase. A tap on it opens the gem store, others close it.
+// A picture that advertises the doubled first purchase. A tap on the window opens the gem store, a tap
+// outside closes the window.
 #pragma once
 
 #include "game/ui/PopUpWindow.h"

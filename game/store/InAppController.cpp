@@ -21,7 +21,7 @@ namespace {
 
 constexpr int purchaseEvent = 1, notValidated = -1;
 
-// The player's situation before he receives the unit.
+// Describes the purchase and the player's resources before it.
 DBUserEvents describePurchase(const InAppUnit& unit) {
     const auto& application = *GameApplication::sharedApplication();
     const auto held = [](int resource) { return Resources::sharedManager()->amountOfResource(resource); };

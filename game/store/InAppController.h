@@ -15,7 +15,7 @@ public:
         bool doublesFirstGems = true;       // false for special offers
     };
 
-    // Grants the unit, records the purchase, marks the player as a payer, adds his VIP points and ends the
+    // Grants the unit, records the purchase, marks the player as a payer, adds the VIP points and ends the
     // timed offer of that unit, all in one transaction. The reveal opens after the selling panel has had time
     // to close. The unit of the battle pass unlocks its premium track. False when nothing was granted.
     static bool completePurchase(const InAppUnit& unit, const Sale& sale);

@@ -10,7 +10,7 @@ class InAppUnit;
 class InAppEvent : public engine::Node {
 public:
     static void restoreTankInAppEvent();           // recreates the list
-    static InAppEvent* createWithId(int offerId);  // and adds it to the list; null while there is no island
+    static InAppEvent* createWithId(int offerId);  // adds an offer; null while there is no island
     // Call it in the transaction of every purchase: ends a current one-time offer of the same unit.
     static void noteSale(const InAppUnit& unit);
 

@@ -1,5 +1,5 @@
-// The window of the offer island: the caged dragon on the left, the content of the unit on the right. Buying
-// it removes the island for the day.
+// The window of the offer island: the caged dragon on the left, the content of the store unit on the right.
+// Buying the unit removes the island for the day.
 #pragma once
 
 #include <string_view>

@@ -1,4 +1,5 @@
-// The gem store: six amounts of gems, after a free video if the island offers one. A tap on a card buys it.
+// The gem store: cards for six amounts of gems and, while the island offers one, for a free video. A tap buys
+// the gems or starts the video.
 #pragma once
 
 #include "game/store/InAppUnit.h"

@@ -1,5 +1,5 @@
-// The market's store tab: the premium pass, a free video, and all packs, chests and gems. Units are bought in
-// their details; only the pass is sold directly.
+// The market's store tab: the premium pass, a free video, and all packs, chests and gems. A tap on the pass
+// buys it; a tap on another unit opens its details (InAppUSDInfo), where it can be bought.
 #pragma once
 
 #include "game/store/InAppUnit.h"

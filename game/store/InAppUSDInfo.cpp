@@ -25,7 +25,7 @@
 
 namespace {
 
-// The rewards are in the lower part of the screen, the dragon in the upper part.
+// The rewards are on a sheet in the lower part of the screen, the dragon is above it.
 constexpr float sheetShare = 0.46f, minSheet = 490, buttonRoom = 110, titleRoom = 90;
 constexpr float footShare = 0.12f, dragonHeight = 175, largestDragon = 2.2f;
 constexpr int dragonSequence = 2, sackFigure = 6561;
@@ -34,7 +34,8 @@ constexpr float sackFootShare = 0.2f, sackScale = 0.75f;
 // Relative to the middle of the panel's lower edge.
 constexpr float pictureX = 172, pictureScale = 0.86f, pictureScaleWithVideos = 0.56f, videoPictureRise = 66;
 constexpr float bobHeight = 10, bobSeconds = 1.5f;
-constexpr Vec2 starsAt{0, -112}, bestAt{-44, 156}, badgeAt{92, 126}, priceAt{0, -164};  // on the picture
+// Relative to the picture's centre.
+constexpr Vec2 starsAt{0, -112}, bestAt{-44, 156}, badgeAt{92, 126}, priceAt{0, -164};
 constexpr float buttonY = 58, buttonScale = 1.4f, buttonX = 146;
 
 // Relative to the middle of the video button.

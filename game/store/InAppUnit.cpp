@@ -69,7 +69,7 @@ InAppUnit::List InAppUnit::loadInAppOfKinds(std::initializer_list<std::string_vi
     return loadInAppForList(ids);
 }
 
-InAppUnit* InAppUnit::drawFrom(const List& units) {
+InAppUnit* InAppUnit::randomOf(const List& units) {
     return units.empty() ? nullptr : units[Random::system() % units.size()];
 }
 

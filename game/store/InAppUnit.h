@@ -14,19 +14,20 @@ public:
 
     // Unknown ids return "pack2"; null only if a damaged catalogue lacks that too.
     static InAppUnit* createInAppUnitNormal(const std::string& id);
-    // Randomly in the given or the reverse order. Skips damaged units, so the list may be shorter or empty.
+    // Returns the units in the given or, at random, in the reverse order. Skips damaged units, so the list
+    // may be shorter or empty.
     static List loadInAppForList(std::string_view commaList);
     static List loadInAppForList(const std::vector<std::string>& ids);
     static List loadInAppOfKinds(std::initializer_list<std::string_view> kinds);  // "pack": pack1 to pack10
     static List loadAllInApp();
-    static InAppUnit* drawFrom(const List& units);  // a random unit; null when the list is empty
+    static InAppUnit* randomOf(const List& units);  // a random unit; null when the list is empty
     static InAppUnit* loadInAppForProductIdentifier(std::string_view storeIdentifier);  // null when unknown
 
-    // For app stores that give prices in portions: collects all units on sale. getInappIdsBetween joins their
-    // ids with ";".
+    // For app stores that must be asked for a few prices at a time. The first function collects all units on
+    // sale, the second one returns the store ids of some of them, separated by ";".
     static void loadSelectedInappUnit();
     static std::string getInappIdsBetween(int first, int end);
-    // Handles the app store's answer.
+    // Stores a local price that the app store has returned.
     static void updateAllInAppUnit(const std::string& storeIdentifier, const std::string& currency,
                                    float amount);
 
@@ -37,12 +38,12 @@ public:
 
     static bool isFirstTimePurchase();  // whether the next purchase gets the bonus of the first one
 
-    bool isKind(std::string_view word) const {
-        return kind.find(word) != std::string::npos;
-    }  // "pack", "chest", "bucks"
+    // `word` is "pack", "chest" or "bucks".
+    bool isKind(std::string_view word) const { return kind.find(word) != std::string::npos; }
     bool isBattlePass() const;
-    bool isDoubled() const { return isKind("bucks") && isFirstTimePurchase(); }  // if it were bought now
-    ResourceList grantedList(bool doublesFirstGems) const;                       // the resources granted now
+    // Whether a purchase would double its gems now.
+    bool isDoubled() const { return isKind("bucks") && isFirstTimePurchase(); }
+    ResourceList grantedList(bool doublesFirstGems) const;  // the resources granted now
     int gems() const;  // without doubling; also the number of VIP points for buying it
     bool hasLocalPrice() const;
     bool isDiscounted() const;
@@ -56,7 +57,7 @@ public:
     std::string displayName, kind;
     std::string price, fullPrice;              // in dollars: "4.99"
     std::string rewardList, normalRewardList;  // with and without the bonus
-    int productId = -1;                        // its dragon
+    int productId = -1;                        // kind of its dragon; -1: none
     int reservedNumber = 0;
     bool reservedFlag = false;
     std::string localPrice = "0", currencyCode = "0";

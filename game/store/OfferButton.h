@@ -10,10 +10,10 @@
 
 struct OfferButtonLook {
     std::string name, picture;
-    float width;  // in points of the design
+    float width;  // in design points
     std::int64_t endTime;
 };
 
-// Creates a menu as its parent, which the caller must remove when the offer is over.
+// The button's parent is a new menu, which the caller must remove when the offer is over.
 ImageItem* addOfferButton(const OfferButtonLook& look, std::function<void()> tapped,
                           std::function<void()> over);

@@ -27,7 +27,7 @@ namespace {
 struct PriceLayout {
     TextPlace alone, before, now;
 };
-// Prices in local currencies are longer, so the old price is above the new one.
+// Prices in local currencies are longer, so their old price is above the new one instead of beside it.
 constexpr PriceLayout dollarPrices{{{0, 2}, 32, {190, 0}}, {{-54, 2}, 24, {80, 0}}, {{44, 2}, 32, {104, 0}}};
 constexpr PriceLayout localPrices{{{0, 2}, 22, {190, 0}}, {{0, 13}, 16, {190, 0}}, {{0, -6}, 22, {190, 0}}};
 

@@ -12,7 +12,7 @@ PackChestSinglePanelManager* PackChestSinglePanelManager::sharedManager() {
 
 void PackChestSinglePanelManager::init() {
     updateUserInfo("PackChestSinglePanelManager");
-    offerUnit = InAppUnit::drawFrom(InAppUnit::loadInAppOfKinds({"pack", "chest"}));
+    offerUnit = InAppUnit::randomOf(InAppUnit::loadInAppOfKinds({"pack", "chest"}));
 }
 
 void PackChestSinglePanelManager::loadOffer() const {

@@ -19,7 +19,7 @@ constexpr float headingRoom = 46, largestStep = 104, largestIcon = 84, glowShare
 constexpr TextPlace heading{{0, 4}, 30, {480, 0}};
 constexpr Color4B headingInk{255, 240, 90};
 
-// Positions in a row of the list.
+// Relative to the middle of a row of the list.
 constexpr Vec2 iconAt{-238, 0}, firstPurchaseAt{8, 0};
 constexpr float firstPurchaseScale = 0.7f;
 constexpr TextPlace words{{-186, 0}, 28, {236, 0}, HAlign::left},
@@ -34,11 +34,11 @@ constexpr float lowLineStep = 68, lowIcon = 64;
 constexpr Vec2 spotAt{0, -22};
 constexpr TextPlace tileWords{{0, -42}, 18, {108, 0}};
 
-void addGround(DesignCanvas& sheet, float top, const char* file = "legendary-pack-reward-panel.png") {
+void addBackground(DesignCanvas& sheet, float top, const char* file = "legendary-pack-reward-panel.png") {
     const float below = Stage::safeArea().y / sheet.scale();
-    Sprite* ground = sheet.picture(imagesInAppPath + file, {{0, (top - below) / 2}});
-    ground->setScale(Stage::windowSize().width / sheet.scale() / ground->size().width,
-                     (top + below) / ground->size().height);
+    Sprite* background = sheet.picture(imagesInAppPath + file, {{0, (top - below) / 2}});
+    background->setScale(Stage::windowSize().width / sheet.scale() / background->size().width,
+                         (top + below) / background->size().height);
     DesignCanvas& ribbon = DesignCanvas::within(sheet, {0, top});
     ribbon.picture(inAppPurchasePath + "offer-ribbon.png");
     ribbon.text("YOU WILL GET:", heading)->setTextColor(headingInk);
@@ -74,7 +74,8 @@ void addFirstPurchase(DesignCanvas& sheet, const InAppUnit& unit, float y) {
     OfferParts::addFirstPurchaseBadge(badge, unit, {});
 }
 
-// Below the tiles. Units that can be doubled have no dragon, so their badge uses its row.
+// Adds the rows below the tiles. Units whose gems can be doubled have no dragon, so the badge for the first
+// purchase is in the dragon's row.
 void addLowLines(DesignCanvas& sheet, const InAppUnit& unit, float bottom) {
     const float low = bottom + lowLineStep / 2;
     if (unit.productId != -1)
@@ -87,7 +88,7 @@ void addLowLines(DesignCanvas& sheet, const InAppUnit& unit, float bottom) {
 }  // namespace
 
 void loadRewardInfo(DesignCanvas& sheet, const InAppUnit& unit, float bottom, float top) {
-    addGround(sheet, top);
+    addBackground(sheet, top);
     int cell = 0;
     for (const auto& reward : OfferParts::rewardsOf(unit)) {
         const int column = cell % 2, row = cell / 2;
@@ -101,7 +102,7 @@ void loadRewardInfo(DesignCanvas& sheet, const InAppUnit& unit, float bottom, fl
 }
 
 void loadRewardInfoHorizontal(DesignCanvas& sheet, const InAppUnit& unit, float bottom, float top) {
-    addGround(sheet, top, "legendary-pack-reward-panel-new.png");
+    addBackground(sheet, top, "legendary-pack-reward-panel-new.png");
     Sprite* box = sheet.picture(imagesInAppPath + "legendary-pack-reward-box.png",
                                 {{rowMiddle, top - tileDrop - boxDrop}});
     box->setScale(boxWidth / box->size().width, boxHeight / box->size().height);
@@ -116,7 +117,7 @@ void loadRewardInfoHorizontal(DesignCanvas& sheet, const InAppUnit& unit, float 
 }
 
 void loadRewardInfoVertical(DesignCanvas& sheet, const InAppUnit& unit, float bottom, float top) {
-    addGround(sheet, top);
+    addBackground(sheet, top);
     const auto rewards = OfferParts::rewardsOf(unit);
     const bool hasDragon = unit.productId != -1;
     const auto count = static_cast<float>(rewards.size() + hasDragon + (unit.gems() > 0));

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr float rise = 180, slideSeconds = 0.2f, staySeconds = 2.5f, glanceSeconds = 0.1f;
+constexpr float rise = 180, slideSeconds = 0.2f, staySeconds = 2.5f, checkSeconds = 0.1f;
 constexpr const char* timerName = "cover";
 constexpr TextPlace caption{{46, 22}, 20, {140, 0}}, filled{{46, -12}, 20};
 
@@ -33,12 +33,12 @@ bool PiggyBankHudAnimation::init(int before, int gems, int capacity) {
         run(sequence(moveBy(slideSeconds, {width, 0}), delay(staySeconds), moveBy(slideSeconds, {-width, 0}),
                      removeSelf()));
     };
-    const auto look = [=, this](float) {
+    const auto enterOnceVisible = [=, this](float) {
         if (isCovered()) return;
         unschedule(timerName);
         enter();
     };
-    afterCelebration(*this, [=, this] { schedule(timerName, look, glanceSeconds); });
+    afterCelebration(*this, [=, this] { schedule(timerName, enterOnceVisible, checkSeconds); });
     return true;
 }
 

@@ -34,7 +34,7 @@ struct JarSize {
 constexpr JarSize sizes[] = {
     {50, 40}, {100, 80}, {200, 175}, {300, 250}, {PiggyBankManager::maximumGems, 400}};
 constexpr int lastSize = static_cast<int>(std::size(sizes)) - 1;
-constexpr StoredTimer window{"PiggyBankStartTime", 15 * daySeconds};
+constexpr StoredTimer period{"PiggyBankStartTime", 15 * daySeconds};
 constexpr int shownZ = 12;             // above a battle's result and the end of a minigame
 constexpr float evolutionSeconds = 3;  // until the evolved dragon is visible
 constexpr float topBannerDrop = 52, lowBannerDrop = 262;
@@ -46,8 +46,8 @@ constexpr const char *gemsKey = "PiggyBankGems", *claimedKey = "PiggyBankIsClaim
 
 WeakPtr<PiggyBankManager> instance;
 
-void beginWindow() {
-    window.start();
+void beginPeriod() {
+    period.start();
     Settings::setInt(countKey, 0);
 }
 
@@ -97,13 +97,13 @@ bool PiggyBankManager::init() {
 }
 
 PiggyBankManager::Jar PiggyBankManager::loadPiggyBankGems() {
-    if (window.startTime() == 0) window.start();
+    if (period.startTime() == 0) period.start();
     const int count = std::clamp(Settings::getInt(countKey), 0, lastSize);
     return {.gems = std::clamp(Settings::getInt(gemsKey), 0, sizes[count].capacity),
             .capacity = sizes[count].capacity,
             .price = sizes[count].price,
             .claimCount = count,
-            .timeLeft = window.secondsLeft(),
+            .timeLeft = period.secondsLeft(),
             .isClaimed = Settings::getBool(claimedKey)};
 }
 
@@ -117,7 +117,7 @@ void PiggyBankManager::addGemsInPiggyBankGems(int gems, PiggyBankRewardType sour
     Trade::afterCommit([before, jar, source] { showFilling(before, jar, source); });
 }
 
-void grantForLevel() {
+void addPiggyBankGemForLevel() {
     PiggyBankManager::addGemsInPiggyBankGems(1, PiggyBankRewardType::levelUp);
 }
 
@@ -132,7 +132,7 @@ bool PiggyBankManager::breakJar() {
                Settings::setInt(gemsKey, 0);
                Settings::setBool(claimedKey, false);
                Settings::setInt(countKey, jar.claimCount + 1);
-               if (jar.claimCount == lastSize || window.isOver()) beginWindow();
+               if (jar.claimCount == lastSize || period.isOver()) beginPeriod();
                return true;
            });
 }

@@ -1,6 +1,7 @@
 // The piggy bank: a jar that fills with gems while playing and that the player can break for a price lower
-// than its content. Its capacity grows with each of five breaks within fifteen days. After the fifth break,
-// or the first one after that period, it starts again. A jar never expires.
+// than its content. A period lasts fifteen days; each time the jar is broken in it, the next jar is larger.
+// After the fifth jar, or the first one broken after the period, a new period begins with the smallest jar. A
+// jar never expires.
 //
 // Its state is in the settings. The node belongs to the HUD, which shows the bank while it is there.
 #pragma once
@@ -15,7 +16,7 @@ public:
     struct Jar {
         int gems = 0, capacity = 0, price = 0;
         int claimCount = 0;  // number of breaks in this period
-        int timeLeft = 0;    // of the period
+        int timeLeft = 0;    // seconds until the end of this period
         bool isClaimed = false;
 
         bool isFull() const { return gems >= capacity; }

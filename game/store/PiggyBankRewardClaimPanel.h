@@ -10,7 +10,7 @@
 
 class PiggyBankRewardClaimPanel : public StorePanel {
 public:
-    // Null if they aren't in the queue. `shown` is called when the panel closes automatically.
+    // Null if the gems aren't in the queue. `shown` is called when the panel closes automatically.
     static PiggyBankRewardClaimPanel* create(int gems, std::function<void()> shown = {}) {
         return make<PiggyBankRewardClaimPanel>(gems, std::move(shown));
     }

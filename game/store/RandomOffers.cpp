@@ -1,6 +1,6 @@
 #include "game/store/RandomOffers.h"
 
-#include "game/ads/AdSteps.h"
+#include "game/ads/AdHelpers.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
 #include "game/store/InAppUSDInfo.h"
@@ -13,11 +13,12 @@ constexpr const char* packUnits = "pack5,pack7,pack8";
 constexpr float cardX = 88, cardScale = 0.58f, captionSize = 42, captionDrop = 22;
 
 void addOffer(DesignCanvas& canvas, const char* name, const InAppUnit::List& units, Vec2 at) {
-    InAppUnit* unit = InAppUnit::drawFrom(units);
+    InAppUnit* unit = InAppUnit::randomOf(units);
     if (!unit) return;
     Node* card = StoreCards::forUnit(*unit, [unit] {
         PLOMFirebaseManager::sendAnalyticsEvent("gaeInAppTapped", "0", "0", 0);
-        AdSteps::showInFront(InAppUSDInfo::create(unit, InAppUSDInfo::Opener::freeGems), InAppUSDInfo::hudZ);
+        AdHelpers::showInFront(InAppUSDInfo::create(unit, InAppUSDInfo::Opener::freeGems),
+                               InAppUSDInfo::hudZ);
     });
     card->setName(name);
     PanelWidgets::addButtonLowerText(card, "Get", captionSize, {0, -card->size().height / 2 - captionDrop});

@@ -31,16 +31,17 @@ constexpr int sceneZ = 0, cardZ = 2, packZ = 3, flightZ = 4, barZ = 5;  // the s
 // Heights relative to the middle of the window, except for the bars (upper edge) and the button (lower edge).
 constexpr float barDrop = 135, barGap = 12, sideInset = 8, cardRise = 225, packRise = -45, chestRise = -370;
 constexpr float okHeight = 60, okScale = 1.5f, okTextSize = 35;
-constexpr float lowestChest = 122;  // so that it doesn't touch the button
+constexpr float lowestChest = 122;  // so that the chest doesn't touch the button
 constexpr float packHeight = 250;
 constexpr float cardWidth = 170, chipScale = 1.25f, chipDrop = 85;
-constexpr float largestCard = 1.5f;                            // when no dragon needs the space
-constexpr float largestPaidCard = 2.2f, restingCardRise = 95;  // at the end, when they replace the pack
+constexpr float largestCard = 1.5f;      // scale when no dragon needs the space
+constexpr float largestPaidCard = 2.2f;  // scale at the end, after a purchase
+constexpr float restingCardRise = 95;    // at the end, when the cards replace the pack
 constexpr float cardBesideDragon = 0.75f, cardBelowBars = 95, cardFoot = 85, makeRoomSeconds = 0.4f;
 
 constexpr float chestSeconds = 2.5f, fadeSeconds = 0.25f, beatSeconds = 0.25f, cardSeconds = 1;
 constexpr float flightSeconds = 1.1f, countDelay = 1, growSeconds = 0.75f;
-constexpr float beat = 0.9f;
+constexpr float beatScale = 0.9f;
 constexpr int flightIcons = 10;
 
 std::string pictureOfCard(int type) {
@@ -182,7 +183,7 @@ void RewardCollectPanel::loadInAppImage() {
 
     std::vector<ActionPtr> steps{delay(chestSeconds), fadeIn(fadeSeconds)};
     for (size_t i = 0; i < std::max<size_t>(cards.size(), 1); ++i)  // one beat even without cards
-        steps.insert(steps.end(), {scaleTo(beatSeconds, beat * scale), call([this] { showNextCard(); }),
+        steps.insert(steps.end(), {scaleTo(beatSeconds, beatScale * scale), call([this] { showNextCard(); }),
                                    scaleTo(beatSeconds, scale), delay(cardSeconds)});
     steps.insert(steps.end(),
                  {delay(beatSeconds), call([this] { loadProductFront(); }), fadeOut(fadeSeconds)});

@@ -11,7 +11,7 @@
 
 class RewardCollectPanel : public StorePanel, public RewardQueue {
 public:
-    // Returns the open panel if there is one; after closing, it opens again for rewards queued meanwhile.
+    // Returns the open panel if there is one; it opens again after closing if more rewards were queued.
     static RewardCollectPanel* create();
     bool init() override;
     void clearGacha();  // removes the shown rewards from the queue, without giving dragons

@@ -42,7 +42,7 @@ void SpecialInAppOfferManager::loadInitialOffer() {
 void SpecialInAppOfferManager::setOfferString() {
     const bool isOpen = isFirstDay();
     if (!isOpen) {
-        currentOffer = InAppUnit::drawFrom(InAppUnit::loadInAppOfKinds({"pack", "chest"}));
+        currentOffer = InAppUnit::randomOf(InAppUnit::loadInAppOfKinds({"pack", "chest"}));
     } else if (!currentOffer) {
         currentOffer = InAppUnit::createInAppUnitNormal(firstOffer);
         if (currentOffer && currentOffer->productId == -1) currentOffer->productId = standInDragon;

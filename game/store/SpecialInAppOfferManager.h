@@ -15,7 +15,7 @@ public:
     static bool isFirstDay();  // whether the offer is available today
 
     void loadInitialOffer();
-    // Chooses the unit and shows the button; on other days a random unit, for three minutes.
+    // Chooses the unit and shows the button; on the other days chooses a random unit, for three minutes.
     void setOfferString();
     void endOffer();
 

@@ -14,9 +14,10 @@
 namespace StoreCards {
 namespace {
 
-constexpr Vec2 nameAt{0, -78}, pictureAt{0, 46}, priceAt{0, -162}, rewardsAt{0, -117}, bestAt{0, 194};
-constexpr Vec2 starsAt{-26, 168};     // five stars end before the badge
-constexpr Vec2 bestOfGemsAt{0, -16};  // the upper edge is covered by the first purchase's badge
+constexpr Vec2 nameAt{0, -78}, pictureAt{0, 46}, priceAt{0, -162}, rewardsAt{0, -117}, bestBadgeAt{0, 194};
+constexpr Vec2 starsAt{-26, 168};  // leaves room for the offer's badge beside five stars
+// Lower, because the badge for the first purchase covers the upper edge.
+constexpr Vec2 bestBadgeOfGemsAt{0, -16};
 constexpr Vec2 offerBadgeAt{96, 166}, offerBadgeBelowRibbon{100, 94}, bannerAt{76, 90}, videosAt{-98, 162};
 constexpr Size ribbonSize{244, 36};
 constexpr TextPlace ribbonWords{{0, 158}, 20, {208, 0}};
@@ -82,7 +83,7 @@ Card makeUnitCard(InAppUnit& unit, std::function<void()> tapped) {
 }
 
 void addFirstPurchaseRibbon(DesignCanvas& face, const InAppUnit& unit) {
-    // Small, because the panel's own ribbon already announces it.
+    // Small, because the panel's own ribbon already announces the first purchase's bonus.
     face.add(PanelWidgets::createPlate(imagesInAppPath + "inapp-reward-info-bar.png", ribbonSize),
              ribbonWords.at);
     face.text(localized("First Purchase!") + " +" + std::to_string(unit.gems()), ribbonWords)
@@ -94,7 +95,7 @@ void addFirstPurchaseRibbon(DesignCanvas& face, const InAppUnit& unit) {
 ScrollableButton* forUnit(InAppUnit& unit, std::function<void()> tapped) {
     const Card card = makeUnitCard(unit, std::move(tapped));
     DesignCanvas& face = card.face;
-    OfferParts::addBestBadge(face, unit, unit.isKind("bucks") ? bestOfGemsAt : bestAt);
+    OfferParts::addBestBadge(face, unit, unit.isKind("bucks") ? bestBadgeOfGemsAt : bestBadgeAt);
     OfferParts::addPricePlate(face, unit, priceAt);
     const bool isDoubled = unit.isDoubled();
     if (isDoubled) addFirstPurchaseRibbon(face, unit);
@@ -137,7 +138,7 @@ ScrollableButton* forVideo(std::function<void()> tapped) {
 
 bool showFreeVideo(Node& panel, const std::string& source) {
     if (RewardedVideo::showForFreeGems(source)) return true;
-    RewardedVideo::sayUnavailable(&panel, {noVideoLook, "Connect to internet"});
+    RewardedVideo::showUnavailableNotice(&panel, {noVideoLook, "Connect to internet"});
     return false;
 }
 

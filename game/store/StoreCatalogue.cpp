@@ -33,7 +33,7 @@ enum Field {
 };
 enum Piece { gems, coins, foods, dragon, evolutionMaterial, maxPieces };
 
-constexpr const char* contentsOfUnknownKind = "1,100";
+constexpr const char* contentsOfUnknownKind = "1,100";             // 100 coins
 constexpr int largestAmount = 100'000'000, highestPrice = 10'000;  // larger numbers mean damaged data
 
 bool isAmount(const std::string& text) {

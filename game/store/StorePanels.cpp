@@ -1,5 +1,5 @@
 #include "game/PanelList.h"
-#include "game/ads/AdSteps.h"
+#include "game/ads/AdHelpers.h"
 #include "game/ads/RewardedVideo.h"
 #include "game/app/TagManager.h"
 #include "game/store/AdViewPanel.h"
@@ -49,7 +49,7 @@ Node* firstTimedOffer() {
 Node* createFreeGems() {
     RewardedVideo::prepareFreeGems();
     AdViewPanel* panel = AdViewPanel::create();
-    AdSteps::showInFront(panel, PanelZ::video);
+    AdHelpers::showInFront(panel, PanelZ::video);
     return panel;
 }
 

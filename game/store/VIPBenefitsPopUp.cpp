@@ -25,7 +25,7 @@ constexpr Color4B goalInk{255, 235, 125};
 constexpr Vec2 offerAt{130, -22};
 constexpr float offerScale = 0.96f;
 
-void addFromTop(DesignCanvas& window, const std::string& words, Vec2 at) {
+void addTopAligned(DesignCanvas& window, const std::string& words, Vec2 at) {
     Label* label = PanelTexts::createLabel(words, benefitSize);
     window.text(label, {at, benefitSize, benefitRoom, HAlign::left});
     label->setAlignment(ReadingDirection::isRightToLeft() ? HAlign::right : HAlign::left, VAlign::top);
@@ -35,8 +35,8 @@ void addFromTop(DesignCanvas& window, const std::string& words, Vec2 at) {
 void loadBenefitsInfo(DesignCanvas& window) {
     ReadingDirection::follow({window.text("By activating VIP:", heading)}, listMiddle);
     for (const auto& [benefit, y] : benefits) {
-        addFromTop(window, "*", {bulletX, y});
-        addFromTop(window, benefit, {benefitX, y});
+        addTopAligned(window, "*", {bulletX, y});
+        addTopAligned(window, benefit, {benefitX, y});
     }
     window.picture(imagesVIPPath + "vip-benefits-emblem.png", emblem);
     const DBVIPInfo* next = VIPStatus::nextLevel();
@@ -62,7 +62,7 @@ bool VIPBenefitsPopUp::init(std::function<void()> bought) {
 
 void VIPBenefitsPopUp::loadInAppOffer() {
     InAppUnit* unit =
-        InAppUnit::drawFrom(InAppUnit::loadInAppForList(TagManager::getVIPBenefitsInAppKeyList()));
+        InAppUnit::randomOf(InAppUnit::loadInAppForList(TagManager::getVIPBenefitsInAppKeyList()));
     if (!unit) return;
     Node* card = canvas->add(StoreCards::forUnit(*unit, [this, unit] { buy(*unit); }), offerAt);
     card->setName("buy");

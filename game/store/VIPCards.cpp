@@ -17,20 +17,22 @@
 namespace VIPCards {
 namespace {
 
-constexpr int levelsOfOneLook = 3, looks = 3;
+constexpr int levelsPerLook = 3, lookCount = 3;
 constexpr TextPlace levelName{{-48, 130}, 46, {140, 0}}, benefitsWord{{0, 54}, 26, {240, 0}};
 constexpr PicturePlace emblem{{74, 132}, 96};
 constexpr TextPlace hint{{0, -28}, 27, {236, 160}};
 
-// The lines with benefits, relative to their left end.
-constexpr Vec2 firstLine{-118, 22};
-constexpr float lineStep = 29, lineStepOfOffer = 27, lineMiddle = -firstLine.x;
+constexpr Vec2 firstLine{-118, 22};  // left end of the first line with benefits, from the card's centre
+constexpr float lineStep = 29, lineStepOfOffer = 27;
+// Relative to the left end of a line.
+constexpr float lineMiddle = -firstLine.x;
 constexpr TextPlace headingLine{{}, 24, {236, 0}, HAlign::left},
     detailLine{{46, 0}, 23, {196, 0}, HAlign::left};
 constexpr PicturePlace detailIcon{{28, 0}, 26}, noAdsIcon{{220, 0}, 30};
 constexpr TextPlace noAdsLine{{}, 24, {206, 0}, HAlign::left};
 constexpr Color4B headingInk{255, 235, 125};
 
+// Relative to the card's centre.
 constexpr PicturePlace stamp{{0, -156}, 170}, pricePlate{{0, -156}, 190}, priceIcon{{-32, -154}, 34};
 constexpr TextPlace offerTime{{0, -115}, 22, {240, 0}}, priceAmount{{-8, -154}, 28, {}, HAlign::left};
 constexpr TextPlace stampWord{stamp.at, 21, {130, 0}};
@@ -105,7 +107,7 @@ DesignCanvas& makeCard(const std::string& name, const std::string& picture, bool
 Node* makeLevelCard(const DBVIPInfo& level, int index, std::function<void()> tapped) {
     const int reached = VIPStatus::getVIPLevel();
     const std::string number = std::to_string(level.vip_id + 1);
-    const int look = std::min(index / levelsOfOneLook + 1, looks);
+    const int look = std::min(index / levelsPerLook + 1, lookCount);
     DesignCanvas& card =
         makeCard("vip-" + number, "bg_vip_cell_" + std::to_string(look) + ".png", level.vip_id == reached,
                  level.vip_id > reached ? std::move(tapped) : nullptr);

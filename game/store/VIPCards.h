@@ -1,5 +1,5 @@
-// The profile's cards with the benefits of each VIP level and of a day of VIP. `tapped` is for cards that can
-// still be reached or bought.
+// The profile's cards with the benefits of each VIP level and of a day of VIP. `tapped` is only called for
+// levels above the player's own, and for the day of VIP while it is for sale.
 #pragma once
 
 #include <functional>

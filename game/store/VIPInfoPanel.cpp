@@ -41,8 +41,10 @@ constexpr PicturePlace levelStar{{-112, -208}, 66};
 constexpr TextPlace playerLevel{{-112, -210}, 24, {40, 0}}, experienceText{{-112, -250}, 18, {150, 0}};
 constexpr Vec2 pointsBarAt{160, -208}, shieldAt{20, -212}, stripAt{0, -292}, getVipAt{210, -292};
 constexpr float shieldScale = 0.7f, getVipScale = 0.85f;
-constexpr TextPlace pointsText{{170, -208}, 20, {190, 0}}, shieldWord{{0, 5}, 24}, shieldNumber{{0, -27}, 44};
-constexpr TextPlace stillNeeded{{-295, -292}, 22, {410, 0}, HAlign::left};
+constexpr TextPlace pointsText{{170, -208}, 20, {190, 0}},
+    stillNeeded{{-295, -292}, 22, {410, 0}, HAlign::left};
+// Relative to the shield's centre.
+constexpr TextPlace shieldWord{{0, 5}, 24}, shieldNumber{{0, -27}, 44};
 
 void report(const char* event, const char* parameter = "0") {
     PLOMFirebaseManager::sendAnalyticsEvent(event, parameter, "0", 1);
@@ -71,7 +73,7 @@ void loadSxpBar(DesignCanvas& header) {
     header.text(std::to_string(player.level), playerLevel);
 }
 
-// For testers: certain names, set in the build's keys, grant resources or complete battles.
+// For testers: certain player names, set in the build's configuration, grant resources or complete battles.
 void applyTesterName() {
     if (GameApplication::isCheatProfile()) Resources::sharedManager()->addResource(cheatReward);
     const std::string& code = Config::sharedManager()->campaignJumpProfile;

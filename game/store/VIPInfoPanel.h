@@ -1,5 +1,5 @@
 // The player's profile: name, avatar, level, VIP points, and a card for each VIP level. A day of VIP can be
-// bought here if it is switched on.
+// bought here if a remote value allows it.
 #pragma once
 
 #include "engine/widget/TextField.h"

@@ -30,9 +30,9 @@ bool VIPPointsShowPanel::init() {
     loadBackgroundColor();
     backgroundColorLayer->setOpacity(dimOpacity);
     playSound("vip-points-added");
-    // The setting contains the points before and the added points, stored by the reveal.
-    const auto noted = ResourceList(Settings::getText(vipPointsShowKey));
-    const auto [before, added] = noted.empty() ? std::pair{0, 0} : noted.front();
+    // The reveal has stored the previous and the added points.
+    const auto stored = ResourceList(Settings::getText(vipPointsShowKey));
+    const auto [before, added] = stored.empty() ? std::pair{0, 0} : stored.front();
     loadPointsInfo(before, added);
     run(sequence(delay(staySeconds + leaveSeconds), removeSelf()));
     backgroundColorLayer->run(sequence(delay(staySeconds), fadeTo(leaveSeconds, 0)));

@@ -1,4 +1,4 @@
-// Celebrates VIP points gained with revealed gems, and closes automatically. Changes nothing.
+// Announces VIP points gained with purchased gems, and closes automatically. Display only.
 #pragma once
 
 #include "game/ui/StorePanel.h"

@@ -24,13 +24,13 @@ constexpr float messageSize = 30, messageMargin = 70, messageHeight = 190, messa
 constexpr float buttonDrop = 110, buttonGap = 20, closeInset = 5;
 constexpr float captionSize = 32, captionInset = 22, captionRise = 5;  // in the button's points
 constexpr float playSignRoom = 50;
-constexpr Color4B ribbonLine{100, 18, 25}, greenLine{30, 84, 15}, blueLine{15, 63, 120};
+constexpr Color4B ribbonOutline{100, 18, 25}, greenOutline{30, 84, 15}, blueOutline{15, 63, 120};
 
-void addCaption(Node& button, std::string_view text, float indent, Color4B line) {
+void addCaption(Node& button, std::string_view text, float indent, Color4B outline) {
     Label* label = PanelTexts::createLabel(text, captionSize);
     label->shrinkToFit(
         {button.size().width - indent - 2 * captionInset, button.size().height - captionInset});
-    PanelTexts::addLabelOutline(label, line);
+    PanelTexts::addLabelOutline(label, outline);
     button.add(label, button.middle() + Vec2{indent / 2, captionRise});
 }
 
@@ -68,7 +68,7 @@ bool AlertView::init(std::string_view titleText, std::string_view messageText, N
     titleLabel = PanelTexts::createLabel(title, scaled(titleSize));
     titleLabel->shrinkToFit({scaled(titleRoom), 0});
     titleLabel->setPosition(middle.x, middle.y + window.height / 2 - scaled(titleDrop));
-    PanelTexts::addLabelOutline(titleLabel.get(), ribbonLine);
+    PanelTexts::addLabelOutline(titleLabel.get(), ribbonOutline);
     addChild(titleLabel.get());
 
     messageLabel = PanelTexts::createLabel(message, scaled(messageSize));
@@ -84,7 +84,7 @@ bool AlertView::init(std::string_view titleText, std::string_view messageText, N
     addChild(buttonMenu.get());
 
     loadCrossButton();
-    setName(message);  // so that a double tap doesn't also answer the next alert (TappedPlace.h)
+    setName(message);  // distinguishes alerts, so that a double tap doesn't answer the next one too
     addTouchListener({.began = [](Touch*, Event*) { return true; },
                       .ended = [this](Touch* touch, Event*) { onTouchEnded(touch); }});
     return true;
@@ -94,7 +94,7 @@ AlertView::Answer AlertView::guarded(Answer answer) const {
     return answer && hasOwner ? Answer(whileAlive(owner.get(), std::move(answer))) : answer;
 }
 
-ImageItem* AlertView::addAnswer(std::string_view picture, Answer answer) {
+ImageItem* AlertView::addAnswerButton(std::string_view picture, Answer answer) {
     ImageItem* button = PanelTexts::createButton(picture);
     button->setScale(deviceScale());
     button->setName("alert-" + std::to_string(buttonCount++));
@@ -109,11 +109,13 @@ ImageItem* AlertView::addAnswer(std::string_view picture, Answer answer) {
 }
 
 void AlertView::addButtonWithTitle(std::string_view text, Answer answer) {
-    addCaption(*addAnswer(imagesButtonPath + "btn-alert-view2.png", std::move(answer)), text, 0, greenLine);
+    addCaption(*addAnswerButton(imagesButtonPath + "btn-alert-view2.png", std::move(answer)), text, 0,
+               greenOutline);
 }
 
 void AlertView::addAdButtonWithTitle(std::string_view text, Answer answer) {
-    addCaption(*addAnswer(imagesButtonPath + "btnAd.png", std::move(answer)), text, playSignRoom, blueLine);
+    addCaption(*addAnswerButton(imagesButtonPath + "btnAd.png", std::move(answer)), text, playSignRoom,
+               blueOutline);
 }
 
 void AlertView::loadCrossButton() {
@@ -144,7 +146,7 @@ void AlertView::watchOwner(float) {
 }
 
 void AlertView::onClose() {
-    if (closed) closed();
+    if (closeCallback) closeCallback();
 }
 
 void AlertView::crossCallBack() {

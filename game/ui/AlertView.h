@@ -2,8 +2,8 @@
 //
 //     showAlert("Quit?", "Your battle will be lost.", {{"Yes", [this] { close(); }}, {"No"}}, this);
 //
-// If a button has a function, the alert closes with its owner. The close button and a tap outside call no
-// button's function. Scripts find the buttons as "alert-0", "alert-1" and so on.
+// An alert whose buttons have functions closes when its owner (above: `this`) closes. The close button and a
+// tap outside don't call these functions. Scripts find the buttons as "alert-0", "alert-1" and so on.
 #pragma once
 
 #include <functional>
@@ -18,9 +18,9 @@
 
 class AlertView : public Node {
 public:
-    using Answer = std::function<void()>;
+    using Answer = std::function<void()>;  // called when its button is pressed
 
-    // Without an owner the answers must not refer to any node.
+    // Without an owner, the answers must not use any node.
     static AlertView* create(std::string_view title, std::string_view message, Node* owner = nullptr);
     bool init(std::string_view title, std::string_view message, Node* owner);
 
@@ -29,7 +29,7 @@ public:
     // Adds an "OK" button when there is none.
     void show();
     // Called whenever the alert closes, after the answer's function, unless the owner is gone.
-    void whenClosed(Answer function) { closed = guarded(std::move(function)); }
+    void whenClosed(Answer function) { closeCallback = guarded(std::move(function)); }
     void onClose() override;
 
     WeakPtr<ImageItem> crossButton;
@@ -37,7 +37,7 @@ public:
 
 private:
     Answer guarded(Answer answer) const;
-    ImageItem* addAnswer(std::string_view picture, Answer answer);
+    ImageItem* addAnswerButton(std::string_view picture, Answer answer);
     void loadCrossButton();
     void crossCallBack();
     void watchOwner(float);
@@ -45,7 +45,7 @@ private:
 
     WeakPtr<Node> owner;
     bool hasOwner = false, needsOwner = false;
-    Answer closed;
+    Answer closeCallback;
     std::string title, message;
     int buttonCount = 0;
     WeakPtr<Menu> buttonMenu;

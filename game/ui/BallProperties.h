@@ -1,4 +1,4 @@
-// A character of the ball game. Ids with missing files give the first character.
+// A character of the ball game. If an id's files are missing, the first character is used.
 #pragma once
 
 #include <string>

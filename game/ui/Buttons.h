@@ -19,17 +19,17 @@ struct ButtonLook {
     std::string name;  // for scripts and guidance; must not depend on the language
     std::string picture;
     std::string title;            // "lblTitle": white with an outline, translated, shrunk to fit
-    float titleSize = 30;         // in the points of the picture
+    float titleSize = 30;         // font size, before the button is scaled
     Vec2 at;                      // the button's centre, in the parent's space
     float scale = deviceScale();  // use 1 when the parent is already scaled
     int z = 2;
 };
 
-inline constexpr float buttonTitleShare =
-    0.78f;  // share of the picture's width, so that a long title doesn't touch the border
+// Largest width of a title, as a share of the picture's width, so that it doesn't touch the border.
+inline constexpr float buttonTitleShare = 0.78f;
 
 ImageItem* addButton(Node& parent, const ButtonLook& look, std::function<void()> pressed);
-// Shows a price such as "3,25" with its icon, on the price plate when the look has no picture. When the price
-// is empty, shows the title instead. The caller must take the payment.
+// Creates a button with a price and its icon. Without `look.picture`, it looks like a price plate. When the
+// price is empty, the button shows the title instead. The caller must take the payment.
 ImageItem* addPriceButton(Node& parent, ButtonLook look, const ResourceList& price,
                           std::function<void()> pressed);

@@ -21,7 +21,8 @@ public:
     static CanvasList* create(Size view, Content content) {
         return make<CanvasList>(view, std::move(content));
     }
-    // A list as wide as `room`, which begins at the parent's origin. Centred vertically if it is lower.
+    // Creates a list as wide as `room`, an area that begins at the parent's origin. If the rows don't fill
+    // the area's height, the list is only as high as its rows and centred vertically.
     static CanvasList* createInMiddleOf(Size room, Content content);
     bool init(Size view, Content content);
 

@@ -1,4 +1,4 @@
-// Converts texts to upper case, including accented letters: "Beschwören".
+// Converts a text to upper case, including accented letters: "Beschwören" becomes "BESCHWÖREN".
 #pragma once
 
 #include <string>

@@ -44,7 +44,7 @@ TableViewCell* CardList::tableCellAtIndex(TableView*, std::ptrdiff_t row) {
     const Vec2 middle = cellSizeForTable(this).middle();
     const float distance = cardScale * scaled(grid.columnDistance);
     const auto columns = static_cast<float>(grid.columns);
-    // With a wide frame the list may be narrower than a row.
+    // In a panel with a wide frame, the list may be narrower than a row of cards.
     const float fit = std::min(1.f, size().width / (columns * distance));
     for (int column = 0; column < grid.columns; ++column) {
         const int position = grid.columns * static_cast<int>(row) + column;

@@ -14,8 +14,8 @@ public:
         int columns = 2;
         bool grows = false;  // whether the cards grow in a window that is wider than the design
     };
-    static float growth();  // scale of the cards in such a window; 1 in narrower ones
-    // Creates the card at an index; the list positions it. The owner must outlive the list.
+    static float growth();  // scale of cards that grow; 1 in windows that aren't wider than the design
+    // Creates the card at an index; the list positions it. What it refers to must outlive the list.
     using MakeCard = std::function<Node*(int position)>;
 
     static CardList* create(Size view, Grid grid, MakeCard makeCard);

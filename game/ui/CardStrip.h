@@ -16,8 +16,8 @@ public:
 
     // Replaces the cards and keeps the scroll position.
     void fill(int cards, float width, Draw drawing);
-    void showCard(int card);               // scrolls it to the centre, as far as possible
-    DesignCanvas* cardAt(int card) const;  // null while it isn't visible
+    void showCard(int card);               // scrolls the card to the centre, as far as possible
+    DesignCanvas* cardAt(int card) const;  // null while the card isn't visible
 
     std::ptrdiff_t numberOfCellsInTableView(TableView*) override { return count; }
     Size tableCellSizeForIndex(TableView*, std::ptrdiff_t card) override;

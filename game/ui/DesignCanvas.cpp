@@ -8,7 +8,7 @@
 namespace {
 
 constexpr Size wholeDesign{640, 960};
-constexpr float titleRise = 2;  // of a list button's title above its middle
+constexpr float titleRise = 2;  // height of a list button's title above the button's centre
 
 }  // namespace
 
@@ -30,7 +30,7 @@ DesignCanvas& DesignCanvas::fitInto(Node& parent, Size design, Size room, int z)
     return canvas;
 }
 
-DesignCanvas& DesignCanvas::stageOf(Node& panel, int z) {
+DesignCanvas& DesignCanvas::fitWholeDesign(Node& panel, int z) {
     return within(fitInto(panel, wholeDesign, panel.size(), z), wholeDesign.middle());
 }
 

@@ -29,26 +29,26 @@ struct PicturePlace {
 
 class DesignCanvas : public Node {
 public:
-    // For a parent in window points.
+    // For a parent that isn't scaled, such as a panel. `origin` is the canvas's origin in the parent's space.
     static DesignCanvas& addTo(Node& parent, Vec2 origin, int z = 1);
-    // For a parent that is already scaled: a canvas, a card or a button.
+    // For a parent that is already scaled, such as another canvas, a card or a button.
     static DesignCanvas& within(Node& parent, Vec2 origin, int z = 0);
     // For a layout that must be fully visible in every window. The canvas has the size `design` and its
     // origin at the lower left corner. It is scaled to fit `room`, which begins at the parent's origin, and
     // centred there.
     static DesignCanvas& fitInto(Node& parent, Size design, Size room, int z = 1);
     // The whole 640 x 960 design, scaled to fit a panel, with the origin in its centre.
-    static DesignCanvas& stageOf(Node& panel, int z = 1);
+    static DesignCanvas& fitWholeDesign(Node& panel, int z = 1);
 
     Sprite* picture(std::string_view file, PicturePlace place = {});
     Label* text(std::string_view words, const TextPlace& place);      // white with an outline
     Label* darkText(std::string_view words, const TextPlace& place);  // for parchment
-    // A progress bar that grows from the left: its background and its fill.
+    // Adds a progress bar that grows from the left, with pictures for the empty and the full bar.
     ProgressBar* bar(std::string_view trough, std::string_view fill, Vec2 at, float percentage);
     ImageItem* button(ButtonLook look, std::function<void()> pressed);
     ScrollableButton* listButton(const ButtonLook& look, std::function<void()> pressed);  // for scroll views
 
-    // Places any label like `text` does.
+    // Adds an existing label of any class, with an outline.
     template <class T>
     T* text(T* label, const TextPlace& place)
         requires std::derived_from<T, Label>

@@ -15,13 +15,13 @@
 
 namespace {
 
-// Layout of a card, in its own points.
+// Layout of a card, in design points.
 constexpr float iconWidth = 112, iconRise = 4, flagWidth = 30, levelInset = 22, starWidth = 23, starRise = 2,
                 starGap = 1, levelScale = 1.3f, levelSize = 23, levelRoom = 27, starPlateHeight = 20,
                 starPlateEnds = 14;
-constexpr Vec2 markPlace{124, 44};
-constexpr float rowGap = 5;
-constexpr float bodyHeight = 50, bodyScale = 0.8f;
+constexpr Vec2 markPlace{124, 44};  // relative to the card's lower left corner
+constexpr float rowGap = 5;         // between neighbouring stars or tier marks
+constexpr float feetHeight = 50, bodyScale = 0.8f;
 
 // Adds a picture of this width to the row, extends the row to its end and returns the picture.
 Sprite* addToRow(Node* row, const std::string& picture, int place, float width, float gap) {
@@ -147,7 +147,7 @@ Node* DragonCards::loadProductIdealAnimSeq(const ProductData& dragon) {
 
     ProductBody* body = ProductBody::create(dragon.productInfo.productid,
                                             DragonPictures::productAgeLevel(dragon.myProduct), false);
-    body->setPosition(size.width / 2, scaled(bodyHeight));
+    body->setPosition(size.width / 2, scaled(feetHeight));
     body->setScale(bodyScale);
     body->startNewAnimation(DragonSequence::standing);
     body->addShadow();

@@ -14,7 +14,7 @@ class DBProductInfo;
 class ProductData;
 
 struct DragonCards {
-    // Rows of stars that start at the node's origin; `width` is that of one star.
+    // Rows of stars that start at the node's origin; `width` is the width of one star.
     static Node* loadProductStar(int count, float width, float gap);
     static Node* loadProductStar(const DBProductInfo& kind, float width, float gap);
     static Node* loadProductStar(const DBProductInfo& kind, float width);

@@ -7,12 +7,12 @@ class DBMyProduct;
 
 struct DragonPictures {
     static int productLevel(const DBMyProduct& dragon);
-    // Returns 1 for young, 4 for adult, 7 for legendary.
+    // Returns one of the values of DragonAge.
     static int productAgeLevel(int level);
     static int productAgeLevel(const DBMyProduct& dragon) { return productAgeLevel(productLevel(dragon)); }
-    static std::string prductAgeSuffix(int level);  // "a", "b", "c"
+    static std::string prductAgeSuffix(int level);  // "a" for young, "b" for adult, "c" for legendary
 
-    // Portrait of an adult; the plain team picture for kind 0.
+    // Portrait of the adult dragon; for kind 0 a grey silhouette.
     static std::string productIcon(int productId);
     static std::string productIcon(int productId, int level);
     static std::string productIcon(const DBMyProduct& dragon);

@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr const char* unnamed = "Player1";
+constexpr const char* defaultName = "Player1";
 bool wasShown = false;                                // in this run
 constexpr size_t shortestName = 3, longestName = 20;  // in bytes
 constexpr int avatarCount = 12, avatarsInRow = 6;
@@ -45,11 +45,11 @@ void EditNamePanel::loadPanel(std::function<void()> saved) {
 
 std::string EditNamePanel::profileName() {
     const std::string stored = Settings::getText(profileNameKey);
-    return stored.empty() ? unnamed : stored;
+    return stored.empty() ? defaultName : stored;
 }
 
 bool EditNamePanel::shouldAskForName() {
-    return !wasShown && profileName() == unnamed;
+    return !wasShown && profileName() == defaultName;
 }
 
 bool EditNamePanel::init() {

@@ -7,6 +7,6 @@ namespace engine {
 class Sprite;
 }
 
-// Invalid elements give the flag for all elements.
+// An invalid element gives the flag that means "all elements".
 Sprite* makeElementFlag(int element, float width);
 Sprite* makeElementCell(int element);

@@ -17,10 +17,10 @@ void FighterAnimation::startNewAnimation(int sequence) {
 }
 
 void FighterAnimation::callNextSequence() {
-    constexpr int highest = 3;
+    constexpr int highestLevel = 3;
     stopAllPartsActions();
     int level = 1;
-    for (Node* node = parent(); node && level <= highest; node = node->parent(), ++level) {
+    for (Node* node = parent(); node && level <= highestLevel; node = node->parent(), ++level) {
         auto* holder = dynamic_cast<FighterAnimationHolder*>(node);
         if (holder && holder->holdsFiguresAt(level)) return holder->setDragonAnimation(this);
     }

@@ -11,7 +11,7 @@ class FighterAnimationHolder {
 public:
     virtual ~FighterAnimationHolder() = default;
     virtual void setDragonAnimation(FighterAnimation* figure) = 0;
-    // Level 1 is the figure's parent.
+    // `level` is 1 if this node is the figure's parent, 2 if it is the parent's parent, and so on.
     virtual bool holdsFiguresAt(int level) const { return level <= 2; }
 };
 

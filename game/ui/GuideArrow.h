@@ -10,5 +10,5 @@ class Node;
 
 enum class Pointing { right, down, left };
 
-// `tip` is the position of its tip. Use `scale` 1 on a card or button, which is already scaled.
+// `tip` is the position of the arrow's tip. Use `scale` 1 on a card or button, which is already scaled.
 Node* addGuideArrow(Node& parent, Vec2 tip, Pointing way, float scale, int z);

@@ -9,7 +9,7 @@
 namespace {
 
 constexpr float topRoom = 112, bottomRoom = 135;  // space for the top and bottom bar
-constexpr float sideInset = 15, gap = 10, namelessRise = 12;
+constexpr float sideInset = 15, gap = 10, hiddenNameHeight = 12;
 constexpr Size largestButton{84, 92};
 constexpr int columnsZ = -1;  // below all panels on the HUD
 constexpr const char* columnsName = "columns";
@@ -83,7 +83,7 @@ void HudColumns::layOutColumn(bool right) {
         const Label* name = nameOn(*entry.button);
         if (name && nameAbove && name->text() == nameAbove->text()) {
             nameAbove->parent()->setVisible(false);
-            top += scaled(shrink * namelessRise);
+            top += scaled(shrink * hiddenNameHeight);
         }
         if (name) name->parent()->setVisible(true);
         nameAbove = name;

@@ -8,7 +8,8 @@
 #include "engine/widget/Menu.h"
 #include "game/EngineNames.h"
 
-// From top to bottom. Buttons with the same place keep the order in which they were added.
+// The places of each column from top to bottom. Buttons with the same place are shown in the order in which
+// they were added.
 enum class HudPlace {
     // left
     goals,
@@ -31,10 +32,10 @@ enum class HudPlace {
 
 class HudColumns : public Node {
 public:
-    // Adds a button to the HUD in a menu of its own, keeping its scale. Hide or remove either of them to free
-    // the place. Add captions and badges as children of the button. Null while there is no HUD.
+    // Adds a button to the HUD and returns the new menu that contains it, or null while there is no HUD. To
+    // free the place, hide or remove the button or this menu. Add captions and badges to the button.
     static Menu* add(HudPlace place, MenuItem* button);
-    static void arrange();  // immediately instead of in the next frame
+    static void arrange();  // updates the layout immediately instead of in the next frame
 
     void update(float) override;
 

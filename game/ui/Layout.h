@@ -16,8 +16,8 @@ inline Vec2 scaled(float designX, float designY) {
     return Vec2{designX, designY} * deviceScale();
 }
 
-// Scale of small windows over a screen: that of a 640 x 960 design fitted into the safe area, at least
-// deviceScale.
+// Scale of small windows over a screen: the scale at which a 640 x 960 design fits into the safe area, but at
+// least deviceScale.
 float popUpScale();
 
 // A node's scaled size, in its parent's space.

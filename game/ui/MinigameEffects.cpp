@@ -12,7 +12,7 @@
 namespace {
 
 constexpr int evolveFlash = 7557, puffFigure = 8202;
-constexpr float longestEffect = 2;
+constexpr float effectSeconds = 2;
 
 }  // namespace
 
@@ -27,7 +27,7 @@ void addEvolveFlash(Node& parent, Vec2 foot, float scale, int z) {
 
 Node* addEffect(Node& parent, FighterAnimation* figure, Vec2 place, int z) {
     figure->startNewAnimation(0);
-    figure->run(sequence(delay(longestEffect), removeSelf()));
+    figure->run(sequence(delay(effectSeconds), removeSelf()));
     return parent.add(figure, place, z);
 }
 

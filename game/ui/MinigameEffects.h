@@ -6,7 +6,7 @@
 
 class FighterAnimation;
 
-// A pillar of light that hides an evolving dragon; replace its body after `evolveSeconds`.
+// A pillar of light that hides an evolving dragon; replace the dragon's figure after `evolveSeconds`.
 constexpr float evolveSeconds = 0.3f;
 void addEvolveFlash(Node& parent, Vec2 foot, float scale, int z = 100);
 Node* addEffect(Node& parent, FighterAnimation* figure, Vec2 place, int z);

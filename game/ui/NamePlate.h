@@ -18,5 +18,5 @@ inline constexpr PlateLook lowPlate{.textShare = 0.19f, .widest = 1.16f};  // fo
 Label* addNamePlate(Node& button, std::string_view text, PlateLook look = {});
 // For captions whose text changes: uses the widest plate.
 void addNamePlate(Node& button, Label* caption, PlateLook look = {});
-// The caption, whose parent is the plate; null when there is none.
+// Returns the caption, whose parent is the plate; null when the button has none.
 Label* nameOn(const Node& button);

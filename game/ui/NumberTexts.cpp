@@ -12,7 +12,7 @@ std::string twoDigits(int number) {
     return digits.size() == 1 ? '0' + digits : digits;
 }
 
-// Puts the language's separator before the last three digits and then before every `group` more.
+// Inserts the language's separator before the last three digits, and further left after every `group` digits.
 std::string grouped(int64_t value, int group) {
     std::string text = std::to_string(value);
     const std::string separator = localizedAs(", (thousands)", ",");
@@ -41,8 +41,8 @@ std::string NumberTexts::getStringCommaFormated(int64_t value) {
 // Indian grouping (12,34,567) is used in English and Hindi; other languages get the usual one.
 std::string NumberTexts::getStringCommaFormatedBD(int64_t value) {
     const LocalizationManager& texts = *LocalizationManager::sharedManager();
-    const bool readsLakhs = !texts.isTranslated() || texts.dictionaryName == "hindi";
-    return grouped(value, readsLakhs ? 2 : 3);
+    const bool usesIndianGrouping = !texts.isTranslated() || texts.dictionaryName == "hindi";
+    return grouped(value, usesIndianGrouping ? 2 : 3);
 }
 
 int NumberTexts::getTotalTime(std::string_view duration) {

@@ -1,5 +1,5 @@
-// Formats amounts and times for the screen, with time units in the player's language. Both should be 0 or
-// more; negative amounts aren't shortened.
+// Formats amounts and times for the screen, with time units in the player's language. Amounts and times
+// should be 0 or more; negative amounts aren't shortened.
 #pragma once
 
 #include <cstdint>

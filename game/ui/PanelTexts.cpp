@@ -12,7 +12,7 @@ namespace {
 
 constexpr float lineSpacing = 1.15f, tallLineSpacing = 1.45f;
 
-// Scripts with marks above and below the letters.
+// Whether the language's script has marks above and below the letters.
 bool hasTallLetters() {
     const std::string_view language = Application::languageCode();
     return language == "th" || language == "hi" || language == "ar";
@@ -62,10 +62,10 @@ void PanelTexts::addLabelShadow(Label* label) {
     label->setShadow(black, {0.5f, -1}, 1);
 }
 
-void PanelTexts::addLabelOutline(Label* label, Color4B line) {
+void PanelTexts::addLabelOutline(Label* label, Color4B outline) {
     const float size = label->fontSize();
-    label->setOutline(line, 0.09f * size);
-    label->setShadow(line, {0, -0.07f * size});
+    label->setOutline(outline, 0.09f * size);
+    label->setShadow(outline, {0, -0.07f * size});
 }
 
 ImageItem* PanelTexts::createButton(std::string_view picture) {

@@ -15,16 +15,16 @@ struct PanelTexts {
     static std::string getFontName(bool bold);
     static std::string fightFont();  // path of the heaviest font, for texts in battles
 
-    // Translated and centred in both directions, without a box. Bold by default.
+    // Creates a translated label, centred horizontally and vertically at its position. Bold by default.
     static Label* createLabel(std::string_view text, float size);
     static Label* createLabel(std::string_view text, float size, bool bold);
     static Label* createLabel(std::string_view text, std::string_view fontFile, float size);
     static void setLabelFontSize(Label* label, float size);  // also makes a regular label bold
     static void addLabelShadow(Label* label);
     // Outlines the letters with a dark colour that suits the plate behind them.
-    static void addLabelOutline(Label* label, Color4B line = {61, 28, 34});
+    static void addLabelOutline(Label* label, Color4B outline = {61, 28, 34});
 
-    // Without a callback; set it afterwards.
+    // Creates a button without a callback; set the callback afterwards.
     static ImageItem* createButton(std::string_view picture);
     static ImageItem* createButton(std::string_view normal, std::string_view pressed);
 };

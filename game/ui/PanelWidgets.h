@@ -12,19 +12,19 @@ class Sprite;
 }  // namespace engine
 
 struct PanelWidgets {
-    // With a centred title named "lblTitle".
+    // Creates a button with a centred title named "lblTitle".
     static ImageItem* createButtonWithTitle(std::string_view normal, std::string_view pressed,
                                             std::string_view title, float size);
     static ImageItem* createButtonWithTitle(std::string_view picture, std::string_view title, float size);
     // "Watch a video for ... gems", including the player's VIP bonus.
     static ImageItem* createButtonForAds(int amount);
-    // Adds a caption "lblLowerText", placed in the button's own points.
+    // Adds a caption "lblLowerText", relative to the button's lower left corner, before the button is scaled.
     static void addButtonLowerText(Node* button, std::string_view text, float size, Vec2 position,
                                    Color3B color = white);
     static void addButtonLowerText(Node* button, std::string_view text, float size = 24);
 
-    // A rectangle of a picture: `origin` is its upper left corner as a share of the picture, the size is in
-    // points. `fit` first scales the picture to the width.
+    // Shows a rectangle of a picture: `origin` is its upper left corner as a share of the picture, `size` is
+    // in points, before scaling. `fit` scales the sprite as if the whole picture had to be `size.width` wide.
     static Sprite* cropImage(std::string_view file, Vec2 origin, Size size, bool fit);
     static Sprite* cropImage(std::string_view file, bool fit, float x, float y, float width, float height) {
         return cropImage(file, {x, y}, {width, height}, fit);
@@ -33,7 +33,7 @@ struct PanelWidgets {
     // A plate with round ends in any length; only its middle is stretched. Anchored at its centre.
     static Node* createPlate(std::string_view file, Size size);
 
-    // The default shader is grey, for locked items.
+    // The default shader turns the sprite grey, for locked items.
     static void addShader(Sprite* sprite, std::string_view name = "shader_GrayScale");
     static void resetShader(Sprite* sprite);
 

@@ -1,5 +1,5 @@
-// The game's particle effects, one class each: ParticleStarExplosion::create(). The node is the emitter.
-// Sized for a 640 x 960 window; removed automatically when finished.
+// The game's particle effects, one class each: ParticleStarExplosion::create(). The node's position is the
+// emitter's. Sized for a 640 x 960 window; removed automatically when finished.
 #pragma once
 
 #include <optional>
@@ -18,5 +18,5 @@ struct PresetParticles {
 
 using ParticleStarExplosion = PresetParticles<ParticlePreset::starExplosion>;
 using ParticleStarExplosionFireWork = PresetParticles<ParticlePreset::starExplosionFireWork>;
-using ParticleFallingStars = PresetParticles<ParticlePreset::fallingStars>;  // until stopped
-using ParticleBubblesFire = PresetParticles<ParticlePreset::bubblesFire>;    // until stopped
+using ParticleFallingStars = PresetParticles<ParticlePreset::fallingStars>;  // emits until stopped
+using ParticleBubblesFire = PresetParticles<ParticlePreset::bubblesFire>;    // emits until stopped

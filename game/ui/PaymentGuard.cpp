@@ -3,16 +3,16 @@
 namespace {
 
 constexpr float readingSeconds = 1, longestSeconds = 2;
-constexpr const char *timer = "paymentGuard", *lastTimer = "paymentGuardAtLast";
+constexpr const char *timer = "paymentGuard", *latestEndTimer = "paymentGuardAtLast";
 
 void endProtection(Node& button) {
     button.unschedule(timer);
-    button.unschedule(lastTimer);
+    button.unschedule(latestEndTimer);
     button.setColor(white);
 }
 
-void wait(Node& button, const char* until, float seconds) {
-    button.scheduleOnce(until, [&button](float) { endProtection(button); }, seconds);
+void endProtectionAfter(Node& button, const char* timerName, float seconds) {
+    button.scheduleOnce(timerName, [&button](float) { endProtection(button); }, seconds);
 }
 
 }  // namespace
@@ -20,12 +20,12 @@ void wait(Node& button, const char* until, float seconds) {
 void PaymentGuard::protect(Node& button) {
     button.setTintsChildren(true);
     button.setColor(standardGrey);
-    wait(button, timer, readingSeconds);
-    wait(button, lastTimer, longestSeconds);
+    endProtectionAfter(button, timer, readingSeconds);
+    endProtectionAfter(button, latestEndTimer, longestSeconds);
 }
 
 bool PaymentGuard::allows(Node& button) {
     if (!button.isScheduled(timer)) return true;
-    wait(button, timer, readingSeconds);
+    endProtectionAfter(button, timer, readingSeconds);
     return false;
 }

@@ -8,11 +8,11 @@
 
 // Use `scale` 1 on a button, which is already scaled.
 inline Node* addPointingHand(Node& parent, Vec2 place, float scale = 1, int z = 2) {
-    const Vec2 way{20, 0};
+    const Vec2 swing{20, 0};
     Sprite* hand = parent.add(Sprite::create(storeProductUpdatePath + "hand.png"), place, z);
     hand->setName("Arrow");
     hand->setScale(scale);
     hand->setRotation(90);
-    hand->run(forever(sequence(moveTo(0.5f, place + way), moveTo(0.5f, place))));
+    hand->run(forever(sequence(moveTo(0.5f, place + swing), moveTo(0.5f, place))));
     return hand;
 }

@@ -3,7 +3,7 @@
 namespace {
 
 constexpr uint8_t dimOpacity = 204;
-constexpr Color4B ribbonLine{100, 18, 25};
+constexpr Color4B ribbonOutline{100, 18, 25};
 
 }  // namespace
 
@@ -22,7 +22,7 @@ bool PopUpWindow::initWindow(std::string_view picture, std::string_view title, C
     canvas = &addCanvas(1);
     loadTitle(title);
     titleLabel->setTextColor(white);
-    addLabelOutline(titleLabel.get(), ribbonLine);
+    addLabelOutline(titleLabel.get(), ribbonOutline);
     if (closing != Closing::ownButtonsOnly) loadCrossButton();
     isSmallWindow = closing == Closing::anyWay;
     return true;

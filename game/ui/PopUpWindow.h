@@ -1,5 +1,5 @@
 // A small window over a darkened screen, with its title on a ribbon. Add its content to `canvas`, in design
-// points relative to the window's centre. It has its own scale: use `windowScale` instead of `scaled`.
+// points relative to the window's centre. Sizes of the window itself need `windowScale` instead of `scaled`.
 #pragma once
 
 #include "game/ui/DesignCanvas.h"

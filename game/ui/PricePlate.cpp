@@ -10,9 +10,10 @@
 
 namespace {
 
-constexpr float iconShare = 1.4f, gap = 6, rise = 2;          // icon size relative to the text size
-constexpr float roomShare = 0.86f;                            // share of the plate's width
-constexpr Color4B gemLine{30, 84, 15}, coinLine{116, 58, 9};  // outline colours of the plates
+constexpr float iconShare = 1.4f;  // icon size relative to the text size
+constexpr float iconGap = 6, rowRise = 2;
+constexpr float roomShare = 0.86f;                                  // share of the plate's width
+constexpr Color4B gemOutline{30, 84, 15}, coinOutline{116, 58, 9};  // outline colours of the plates
 constexpr const char* priceName = "price";
 
 std::pair<int, int> firstOf(const ResourceList& price) {
@@ -36,16 +37,16 @@ Sprite* makePricePlate(const ResourceList& price, std::string_view freeText) {
 void writePrice(Node& plate, const ResourceList& price, std::string_view freeText, float textSize) {
     const auto [resource, amount] = firstOf(price);
     if (Node* old = plate.childByName(priceName)) old->removeFromParent();
-    Node* row = plate.add(Node::create(), plate.middle() + Vec2{0, rise}, 1);
+    Node* row = plate.add(Node::create(), plate.middle() + Vec2{0, rowRise}, 1);
     row->setName(priceName);
     row->setTintsChildren(true);
 
     Label* label =
         PanelTexts::createLabel(amount > 0 ? NumberTexts::getStringFromValue(amount) : freeText, textSize);
-    PanelTexts::addLabelOutline(label, resource == ResourceId::bucks ? gemLine : coinLine);
+    PanelTexts::addLabelOutline(label, resource == ResourceId::bucks ? gemOutline : coinOutline);
     label->setName("lblPrice");
     const float iconSize = iconShare * textSize;
-    const float width = label->size().width + (amount > 0 ? iconSize + gap : 0);
+    const float width = label->size().width + (amount > 0 ? iconSize + iconGap : 0);
     row->add(label, {(width - label->size().width) / 2, 0});
     if (amount > 0) {
         Sprite* icon = Sprite::create(ResourceChip::pictureOf(resource));

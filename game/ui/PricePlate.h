@@ -13,9 +13,10 @@ class Node;
 class Sprite;
 }  // namespace engine
 
-// For a price such as "1,500". Invalid and empty prices show the text instead.
+// Creates the plate for a price. For an invalid or empty price it shows `freeText` instead.
 Sprite* makePricePlate(const ResourceList& price, std::string_view freeText);
 
 std::string pricePlatePicture(const ResourceList& price);
-// Writes icon and amount ("lblPrice") into the middle of any plate or button, replacing earlier ones.
+// Writes the icon and the amount ("lblPrice") into the middle of any plate or button, replacing its old
+// price.
 void writePrice(Node& plate, const ResourceList& price, std::string_view freeText, float textSize = 30);

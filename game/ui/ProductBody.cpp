@@ -24,13 +24,13 @@ constexpr int standIn = 2808;  // drawn for figures without a rig
 constexpr int longRepeat = 16;
 // A wandering dragon plays a random one of these sequences: it mostly rests, sometimes walks or is happy.
 constexpr int wanderings[] = {0, 0, 0, 0, 0, 0, 2, 2, 2, 2, 3, 3};
-constexpr int firstTalkingId = 9902, lastTalkingId = 9959;  // figures that freeze in their current pose
+constexpr int firstTalkingId = 9902, lastTalkingId = 9959;  // these figures pause in their current pose
 constexpr int shadowZ = -100, skeletonZ = 10;
 constexpr float shadowScale = 0.4f;
 constexpr Vec2 shadowPlace{7, 3};
 
 struct Hop {
-    float height, seconds;  // for each direction
+    float height, seconds;  // duration of the way up, and again of the way down
 };
 constexpr Hop hops[] = {{20, 0.2f}, {10, 0.1f}, {5, 0.05f}};
 
@@ -38,7 +38,7 @@ float skeletonScale(int ageLevel) {
     return ageLevel == DragonAge::young ? 0.44f : ageLevel == DragonAge::legendary ? 0.5f : 0.46f;
 }
 
-// The difference between two angles: the shorter way round, or the longer one if the drawing asks for it.
+// The difference between two angles: the shorter way round, or the longer one if `to.turn` is set.
 float turnBetween(const ProductAnimationFrame& from, const ProductAnimationFrame& to) {
     const float way = std::remainder(to.rotation - from.rotation, 360.f);
     if (!to.turn) return way;
@@ -58,8 +58,8 @@ float mix(float from, float to, float part) {
 
 struct ProductBody::Part {
     RefPtr<Sprite> sprite;
-    Vec2 joint;  // the joint, in the parent part's space
-    float fading = 1;
+    Vec2 joint;  // position of its joint, in the parent part's space
+    float opacityFactor = 1;
 };
 
 std::string ProductBody::ageSuffix(int ageLevel) {
@@ -96,7 +96,7 @@ bool ProductBody::init(int id, int ageLevel, bool canWalk, std::string_view fold
 void ProductBody::loadSkeleton(const std::string& file) {
     skeleton = Skeleton::create(file);
     skeleton->setScale(skeletonScale(age));
-    skeleton->setFinished([this](Skeleton*) { callNextSequence(); });
+    skeleton->setFinishedCallback([this](Skeleton*) { callNextSequence(); });
     addChild(skeleton.get(), skeletonZ);
     startNewAnimation(DragonSequence::standing);
 }
@@ -150,11 +150,11 @@ void ProductBody::showCloseUp() {
     const std::string file = std::exchange(closeUpSheet, {});
     if (file.empty() || parts.empty() || !isFileExists(file)) return;
     Texture* sheet = Textures::load(file);
-    const float fineness = sheet->size().width / parts.front().sprite->texture()->size().width;
+    const float sheetScale = sheet->size().width / parts.front().sprite->texture()->size().width;
     for (const Part& part : parts) {
         const Rect usual = part.sprite->textureRect();
-        part.sprite->setPicture(
-            sheet, {usual.x * fineness, usual.y * fineness, usual.width * fineness, usual.height * fineness});
+        part.sprite->setPicture(sheet, {usual.x * sheetScale, usual.y * sheetScale, usual.width * sheetScale,
+                                        usual.height * sheetScale});
         part.sprite->setSize(usual.size());
     }
 }
@@ -167,7 +167,7 @@ void ProductBody::startNewAnimation(int number) {
     repeatCount = number == sequenceNumber ? repeatCount + 1 : 0;
     sequenceNumber = number;
     if (!hasSequence(number)) return;
-    resting = false;
+    paused = false;
     if (skeleton) {
         sequenceNumber = DragonSequence::standing;
         return skeleton->play("1", false);
@@ -202,7 +202,7 @@ bool ProductBody::isOver() const {
 }
 
 void ProductBody::update(float seconds) {
-    if (!playing || resting) return;
+    if (!playing || paused) return;
     frame += seconds * framesPerSecond / timeStretch;
     if (!hopping) setX(x() + walkSpeed * seconds);
     showPose(frame);
@@ -229,8 +229,8 @@ void ProductBody::showPose(float now) {
         sprite.setPosition(parts[i].joint + Vec2{mix(from.x, to.x, part), mix(from.y, to.y, part)} * unit);
         sprite.setScale(mix(from.scaleX, to.scaleX, part), mix(from.scaleY, to.scaleY, part));
         sprite.setRotation(from.rotation + turnBetween(from, to) * part);
-        parts[i].fading = mix(from.opacity, to.opacity, part);
-        sprite.setOpacity(static_cast<uint8_t>(parts[i].fading * static_cast<float>(opacity())));
+        parts[i].opacityFactor = mix(from.opacity, to.opacity, part);
+        sprite.setOpacity(static_cast<uint8_t>(parts[i].opacityFactor * static_cast<float>(opacity())));
     }
 }
 
@@ -245,7 +245,7 @@ bool ProductBody::containsTouchLocation(Touch* touch) const {
 }
 
 void ProductBody::runJumpAction() {
-    if (hopping || resting) return;
+    if (hopping || paused) return;
     hopping = true;
     ground = y();
     std::vector<ActionPtr> steps;
@@ -300,7 +300,7 @@ void ProductBody::setColor(Color3B color) {
 void ProductBody::showLooks() {
     for (const Part& part : parts) {
         part.sprite->setColor(color());
-        part.sprite->setOpacity(static_cast<uint8_t>(part.fading * static_cast<float>(opacity())));
+        part.sprite->setOpacity(static_cast<uint8_t>(part.opacityFactor * static_cast<float>(opacity())));
     }
     if (!skeleton) return;
     skeleton->setColor(color());
@@ -313,10 +313,10 @@ void ProductBody::stopAllPartsActions() {
 }
 
 void ProductBody::pauseAllPartsActions(bool pauses) {
-    if (pauses == resting) return;
+    if (pauses == paused) return;
     const bool keepsPose = figureId >= firstTalkingId && figureId <= lastTalkingId;
     if (pauses) startNewAnimation(keepsPose ? sequenceNumber : DragonSequence::standing);
-    resting = pauses;
+    paused = pauses;
     if (skeleton && pauses) skeleton->stop();
     if (skeleton && !pauses) startNewAnimation(DragonSequence::standing);
 }

@@ -48,7 +48,7 @@ public:
     void setColor(Color3B color) override;
 
     void stopAllPartsActions();
-    void pauseAllPartsActions(bool pauses);  // true pauses in a resting pose, false resumes
+    void pauseAllPartsActions(bool pauses);  // true pauses in the standing pose, false resumes
 
     void update(float seconds) override;
 
@@ -58,7 +58,7 @@ public:
 
     bool playsAtRandom = false;  // chooses its next sequence at random
     Vec2 home;                   // centre of the area in which it walks
-    float roam = 2;              // distance to each side, in island cells
+    float roam = 2;              // how far it walks from `home` to each side, in island cells
 
 protected:
     ~ProductBody() override;
@@ -92,7 +92,7 @@ private:
     float frame = 0;       // position in the current sequence
     float walkSpeed = 0;   // points per second, positive to the right
     float direction = -1;  // -1 left, as the figure is drawn; 1 right
-    bool hopping = false, resting = false;
+    bool hopping = false, paused = false;
     float ground = 0;  // y position at the start of a hop
     static constexpr int none = -1;
 };

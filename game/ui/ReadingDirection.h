@@ -13,7 +13,8 @@ class Node;
 namespace ReadingDirection {
 
 bool isRightToLeft();
-// In right-to-left languages, mirrors the parts around `middleX`, an x position in their parent's space.
+// In right-to-left languages, mirrors the positions of the parts around `middleX`, an x position in their
+// parent's space.
 void follow(std::initializer_list<Node*> parts, float middleX = 0);
 
 }  // namespace ReadingDirection

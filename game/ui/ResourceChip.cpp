@@ -124,7 +124,7 @@ Node* ResourceChip::loadResourceScorBarHud(int resourceId, int amount) {
 void ResourceChip::setHudAmount(Node& bar, int resourceId, int amount) {
     auto* label = bar.child<Label>("lblResourceAmount");
     const std::string text = NumberTexts::getStringFromValue(amount);
-    const size_t roomFor = resourceId == ResourceId::bucks ? 4 : 6;
+    const size_t fittingLength = resourceId == ResourceId::bucks ? 4 : 6;
     label->setText(text);
-    label->setFontSize(scaled(text.size() > roomFor ? longTextSize : barTextSize));
+    label->setFontSize(scaled(text.size() > fittingLength ? longTextSize : barTextSize));
 }

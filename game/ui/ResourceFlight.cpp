@@ -11,7 +11,7 @@ namespace {
 
 constexpr int maxIcons = 10;
 constexpr float spinSeconds = 0.5f, fadeSeconds = 0.2f;
-constexpr int tick = 2;
+constexpr int tickFeedback = 2;
 
 }  // namespace
 
@@ -34,20 +34,20 @@ void ResourceFlight::launch(float) {
     // Curves alternate between both sides.
     const float side = launched % 2 ? 1 : -1;
     const Vec2 lean{side * Random::real(0, style.bend.x), side * Random::real(0, style.bend.y)};
-    std::vector<ActionPtr> way;
+    std::vector<ActionPtr> steps;
     Vec2 start;
     float seconds = curveSeconds;
     if (style.scatter > 0) {
         start = {Random::real(-style.scatter, style.scatter), Random::real(-style.scatter, style.scatter)};
-        way = {moveTo(scatterSeconds, start), delay(restSeconds)};
+        steps = {moveTo(scatterSeconds, start), delay(restSeconds)};
         seconds += scatterSeconds + restSeconds;
     }
-    way.push_back(curveTo(curveSeconds, start, lean, target()));
-    icon->run(sequence(std::move(way)));
+    steps.push_back(curveTo(curveSeconds, start, lean, target()));
+    icon->run(sequence(std::move(steps)));
 
     const bool isLast = ++launched == count;
     icon->run(sequence(delay(seconds), call([vibrates = style.vibrates] {
-                           if (vibrates) FeedbackHelper::giveHapticFeedback(tick);
+                           if (vibrates) FeedbackHelper::giveHapticFeedback(tickFeedback);
                        }),
                        fadeOut(fadeSeconds), call([this, isLast] {
                            if (isLast) removeFromParent();

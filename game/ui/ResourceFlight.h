@@ -20,7 +20,7 @@ protected:
         bool vibrates = false;  // vibrates for each icon that arrives
     };
     bool init(std::string picture, int count, const Style& style);
-    virtual Vec2 target() const = 0;  // in the node's space
+    virtual Vec2 target() const = 0;  // position of the target, in the node's space
 
 private:
     void launch(float);

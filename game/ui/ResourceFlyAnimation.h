@@ -19,7 +19,7 @@ public:
     }
     bool init(int resource, int count, Vec2 from, Vec2 to) {
         setPosition(from);
-        way = to - from;
+        targetOffset = to - from;
         const bool isPassCoin = resource == battlePassCoin;
         return ResourceFlight::init(
             isPassCoin ? challengeRoyalPassPath + "r-royal-pass-coin.png" : ResourceChip::pictureOf(resource),
@@ -27,6 +27,6 @@ public:
     }
 
 private:
-    Vec2 target() const override { return way; }
-    Vec2 way;
+    Vec2 target() const override { return targetOffset; }
+    Vec2 targetOffset;
 };

@@ -71,5 +71,5 @@ void ResumeAdPanel::loadCrossButton(std::string_view picture) {
 }
 
 void ResumeAdPanel::show() {
-    showOnHud(this, PanelZ::gate);
+    showOnHud(this, PanelZ::overEverything);
 }

@@ -1,4 +1,4 @@
-// Asks over a running video whether to close it and lose the reward, or to resume. The text is part of its
+// Asks over a running video whether to close it and lose the reward, or to resume. The text is part of the
 // picture. The delegate gets the number of the pressed button; the corner button doesn't call it.
 #pragma once
 

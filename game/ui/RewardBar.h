@@ -16,7 +16,7 @@ public:
     void countAfter(float seconds);  // counts to the player's current amount after this delay
     Vec2 iconInWorld() const { return icon->toWorld(icon->middle()); }
 
-    void show(int now) { amount.set(now); }  // at once
+    void show(int now) { amount.set(now); }  // without counting
 
 private:
     void arriveAfter(float seconds, std::function<void()> counted = {});

@@ -37,7 +37,8 @@ bool canBeMade(int kind) {
     return false;
 }
 
-void tellBoards(int kind, int dragon) {
+// Stores the new dragon's id for the board that has announced it.
+void storeClaims(int kind, int dragon) {
     for (const Board& board : {jigsaw, keyChests}) {
         if (!Settings::getBool(board.announcedKey)) continue;
         announce(board, false);
@@ -119,7 +120,7 @@ std::vector<int> RewardQueue::collectReward(const std::vector<Entry>& entries) {
             removeRewardFromGacha(entry.type, entry.amount);
             if (!isDragon) return true;
             if (!ProductData::createProductInDatabase(entry.amount, false, 1, "")) return false;
-            tellBoards(entry.amount, IslandRecords::activeProducts[place]->myProduct.my_productid);
+            storeClaims(entry.amount, IslandRecords::activeProducts[place]->myProduct.my_productid);
             return true;
         });
         if (isTaken && isDragon) newDragons.push_back(place);

@@ -1,5 +1,5 @@
-// Rewards that were granted but not revealed yet. They stay in the settings until the player has taken them,
-// so they are shown again if the game was closed meanwhile.
+// Rewards that were granted but not shown yet by the reward reveal (RewardCollectPanel). They stay in the
+// settings until the player has taken them, so they are shown again if the game was closed meanwhile.
 //
 // `give` is the only way to add one. The reveal, and panels that use `takeForPanel`, show only rewards from
 // this queue, so they can't show an amount that was never paid.
@@ -32,8 +32,8 @@ public:
         ResourceList resources{};    // granted at once
         std::vector<int> dragons{};  // kinds of dragons; created when the player takes them
         bool battlePass = false;     // only revealed; the caller must unlock it
-        std::string packPicture{};   // empty: the usual pack
-        // The caller opens the reveal (panel 3) or its own panel later; otherwise the next start reveals it.
+        std::string packPicture{};   // picture of the pack in the reveal; empty: the usual one
+        // The caller opens Panel::rewardReveal or its own panel later; otherwise the next start reveals it.
         bool isShownLater = false;
     };
     // Grants the reward, queues it and opens the reveal, in its own transaction or as part of another. The
@@ -59,8 +59,9 @@ public:
     // the list of hatched dragons.
     static std::vector<int> collectReward(const std::vector<Entry>& entries);
 
-    // The jigsaw and the key board look up the dragon won on them by its kind: announce the prize before
-    // giving it. The last two return -1 when there is none.
+    // The jigsaw and the key chests (PGBoard) can look up the dragon that was won there by its kind. To make
+    // this possible, call the first or second function with true before giving the dragon. The functions that
+    // return the dragon's id return -1 when there is none.
     static void setCollectProductFromJigsaw(bool announced);
     static void setCollectProductFromPGBoard(bool announced);
     static bool getCollectProductFromJigsaw();

@@ -12,7 +12,7 @@ namespace {
 constexpr const char* noticeName = "risingNotice";
 constexpr int noticeZ = 100;
 constexpr float boxWidth = 500, easing = 1.5f, fadeSeconds = 1;
-constexpr Size stripMargin{110, 24};  // the strip's ends fade out
+constexpr Size stripMargin{110, 24};  // large, because the strip's ends fade out
 
 // A nearly opaque background, so that the text stays readable.
 void addStrip(Label& label) {

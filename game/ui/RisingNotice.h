@@ -8,7 +8,7 @@
 
 namespace RisingNotice {
 
-// In layout points.
+// Sizes and distances are in design points.
 struct Look {
     Color3B color;
     float size;

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr float cancellingStep = 10;  // a faster movement, in points per touch event, cancels the press
+constexpr float cancellingStep = 10;  // if the finger moves this far between two events, it cancels the press
 
 // The button pressed by the finger. Cleared when that button leaves the scene.
 WeakPtr<ScrollableButton> held;
@@ -70,7 +70,7 @@ bool ScrollableButton::init(Sprite* normal, Sprite* pressed, std::string_view fi
                           [this](Vec2 world) {
                               return visibleInTree() ? nearestPoint(shown->worldBox(), world) : std::nullopt;
                           },
-                      .carries = true,
+                      .hasSmallButtons = true,
                       .lasting = true});
     return true;
 }
@@ -78,7 +78,7 @@ bool ScrollableButton::init(Sprite* normal, Sprite* pressed, std::string_view fi
 void ScrollableButton::show(State state) {
     const bool isPressed = state == State::pressed;
     if (!sameLook)
-        shown->takePicture(isPressed ? *pressedPicture : *normalPicture);
+        shown->copyPicture(isPressed ? *pressedPicture : *normalPicture);
     else if (pressedColor)
         shown->setColor(isPressed ? *pressedColor : normalColor);
     else
@@ -90,7 +90,7 @@ bool ScrollableButton::isUnder(Vec2 world) const {
     const Vec2 point = shown->toNode(world);
     const Size size = shown->size();
     if (point.x <= 0 || point.y <= 0 || point.x >= size.width || point.y >= size.height) return false;
-    if (!seesAlpha) return true;
+    if (!ignoresTransparentParts) return true;
     return Image::hitMask(normalFile)
         ->isSolid(static_cast<int>(point.x), static_cast<int>(size.height - point.y));
 }
@@ -137,7 +137,7 @@ void ScrollableButton::setImage(std::string_view file, State state) {
     }
     normalPicture = picture;
     normalFile = file;
-    shown->takePicture(*picture);
+    shown->copyPicture(*picture);
     setSize(shown->size());
 }
 

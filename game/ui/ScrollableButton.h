@@ -1,5 +1,6 @@
-// A button for scrolling lists and table cells. It lets touches through, so the list can be scrolled by it;
-// then the press doesn't count. Only one can be pressed at a time in the whole game.
+// A button for scrolling lists and table cells. It lets touches through, so that a finger on the button can
+// scroll the list; such a touch doesn't press the button. Only one ScrollableButton can be pressed at a time
+// in the whole game.
 //
 // Anchored at the centre of its picture.
 #pragma once
@@ -28,8 +29,8 @@ public:
 
     void setCallback(std::function<void(Ref*)> function) { callback = std::move(function); }
     // Makes transparent parts of the picture ignore touches. Only for buttons created from files.
-    void enableAlphaDetection() { seesAlpha = true; }
-    void disableAlphaDetection() { seesAlpha = false; }
+    void enableAlphaDetection() { ignoresTransparentParts = true; }
+    void disableAlphaDetection() { ignoresTransparentParts = false; }
 
     void setImage(std::string_view file, State state);
     Sprite* getImage() const { return shown.get(); }
@@ -51,5 +52,5 @@ private:
     std::function<void(Ref*)> callback;
     Color3B normalColor;
     std::optional<Color3B> pressedColor;
-    bool sameLook = false, seesAlpha = false, cancelled = false;
+    bool sameLook = false, ignoresTransparentParts = false, cancelled = false;
 };

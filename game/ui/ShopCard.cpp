@@ -16,15 +16,15 @@ namespace {
 
 constexpr float sideRoom = 40;  // on each side of a text
 constexpr float flagWidth = 44, starWidth = 30, starGap = 2;
-constexpr Vec2 flagCorner{44, 42};  // from the card's upper left corner
-constexpr float flagEnd = 61;       // stars begin to the right of it
+constexpr Vec2 flagPlace{44, 42};  // the flag's centre, from the card's upper left corner
+constexpr float flagEnd = 61;      // the flag's right end, from the card's left edge; stars begin there
 constexpr float starDrop = 30, footHeight = 49;
 constexpr float starStripHeight = 32, starStripEnds = 26;
 constexpr float levelSize = 20;
 constexpr Size levelStrip{200, 40};
 constexpr Color4B levelColor{255, 190, 180};
 constexpr Color3B tooExpensiveTint{150, 142, 160};
-constexpr float purseSeconds = 0.25f;
+constexpr float priceCheckSeconds = 0.25f;
 constexpr ConstantText flagName = "elementFlag";
 
 }  // namespace
@@ -62,7 +62,7 @@ Label* ShopCard::addDarkText(std::string_view text, float height, float textSize
 void ShopCard::addFlag(int element) {
     Sprite* flag = makeElementFlag(element, flagWidth);
     flag->setName(flagName);
-    add(flag, {flagCorner.x - size().width / 2, size().height / 2 - flagCorner.y});
+    add(flag, {flagPlace.x - size().width / 2, size().height / 2 - flagPlace.y});
 }
 
 void ShopCard::addStars(int count) {
@@ -77,11 +77,11 @@ void ShopCard::addStars(int count) {
 
 void ShopCard::addPrice(const ResourceList& price) {
     Sprite* plate = add(makePricePlate(price, freeText), {0, atHeight(footHeight)});
-    const auto followPurse = [plate, price](float) {
+    const auto showAffordable = [plate, price](float) {
         plate->setColor(missingResource(price) == 0 ? white : tooExpensiveTint);
     };
-    followPurse(0);
-    plate->schedule("purse", followPurse, purseSeconds);
+    showAffordable(0);
+    plate->schedule("purse", showAffordable, priceCheckSeconds);
 }
 
 void ShopCard::lock(int level) {

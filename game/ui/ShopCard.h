@@ -1,5 +1,5 @@
 // A card in a shop's list: pictures, a name below them, and at the bottom the price or the required level.
-// Everything is centred horizontally; heights are in points of the card's picture, from its lower edge.
+// Everything is centred horizontally; heights are measured from the card's lower edge, before scaling.
 #pragma once
 
 #include <string_view>
@@ -23,7 +23,8 @@ public:
     void lock(int level);
 
     std::string_view freeText = "FREE";  // shown instead of a price of 0
-    Vec2 lockPlace{0, 185};              // where the padlock hides nothing important; x from the centre
+    // Where the padlock hides nothing important: x from the card's centre, y from its lower edge.
+    Vec2 lockPlace{0, 185};
     float lockWidth = 110;
 
 private:

@@ -13,7 +13,7 @@
 namespace {
 
 constexpr int listZ = 15, arrowZ = 10;
-// Relative to a card's centre: it points at the price without covering the coin.
+// Relative to a card's centre. The arrow points at the price without covering the coin.
 constexpr Vec2 arrowTip{-105, -145};
 
 }  // namespace
@@ -23,8 +23,9 @@ bool ShopItem::isUnlocked() const {
 }
 
 void ShopPanel::putNewestFirst() {
-    const auto locked = std::stable_partition(items.begin(), items.end(), std::mem_fn(&ShopItem::isUnlocked));
-    std::reverse(items.begin(), locked);
+    const auto firstLocked =
+        std::stable_partition(items.begin(), items.end(), std::mem_fn(&ShopItem::isUnlocked));
+    std::reverse(items.begin(), firstLocked);
 }
 
 void ShopPanel::loadTableView(float bottom, float top, CardList::Grid grid, float width) {

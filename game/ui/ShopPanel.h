@@ -1,4 +1,4 @@
-// The base of shops: a list of cards in two columns. A tap on a card buys it or tells what is missing.
+// The base of shops: a list of cards in two columns. A tap on a card buys the item or shows what is missing.
 // Derived classes define the items, the cards' content and what buying does.
 #pragma once
 

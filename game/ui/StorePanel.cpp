@@ -17,10 +17,10 @@ namespace {
 
 constexpr int dimZ = -1, backgroundZ = 0, barZ = 1, titleZ = 2, closeZ = 2;
 constexpr uint8_t dimOpacity = 127;
-constexpr float titleSize = 36, titleHeight = 100, titleDrop = 35, smallTitleDrop = 40, closeInset = 5;
+constexpr float titleSize = 36, titleBoxHeight = 100, titleDrop = 35, smallTitleDrop = 40, closeInset = 5;
 constexpr float barTitleSize = 40, ribbonRoom = 315, walletInset = 5;
 constexpr float windowRibbonShare = 0.59f;  // share of a small window's width
-constexpr Color4B ribbonLine{100, 18, 25};
+constexpr Color4B ribbonOutline{100, 18, 25};
 constexpr ConstantText packOfferOnlyKey = "PackChestOffer-Pack";
 
 std::vector<WeakPtr<StorePanel>> madePanels;  // the oldest first
@@ -135,7 +135,8 @@ void StorePanel::loadBottomBar(std::string_view picture) {
 void StorePanel::loadTitle(std::string_view text) {
     const bool onWindow = isSmallWindow && has(background);
     replace(titleLabel, createLabel(text, titleSize * windowScale), titleZ);
-    titleLabel->setBox({panelSize.width, has(topBar) ? sizeInParent(*topBar).height : scaled(titleHeight)});
+    titleLabel->setBox(
+        {panelSize.width, has(topBar) ? sizeInParent(*topBar).height : scaled(titleBoxHeight)});
     titleLabel->setPosition(panelSize.width / 2, onWindow ? smallWindow().top() - smallTitleDrop * windowScale
                                                           : panelSize.height - scaled(titleDrop));
     titleLabel->setTextColor(black);
@@ -146,7 +147,7 @@ void StorePanel::loadBarTitle(std::string_view text) {
     loadTitle(text);
     titleLabel->setFontSize(barTitleSize * windowScale);
     titleLabel->setTextColor(white);
-    addLabelOutline(titleLabel.get(), ribbonLine);
+    addLabelOutline(titleLabel.get(), ribbonOutline);
     titleLabel->shrinkToFit({ribbonRoom * windowScale, 0});
 }
 

@@ -1,4 +1,4 @@
-// A row of tab buttons with one selected. It shows the selection and reports taps; the owner replaces the
+// A row of tab buttons with one selected. It shows the selection and reports taps; the caller replaces the
 // content. Anchored at its centre; it grows in a window that is wider than the design.
 #pragma once
 
@@ -19,7 +19,7 @@ public:
     struct Style {
         float scale = 1, gap = 5;  // both for a 640 x 960 window
         float captionSize = 24;
-        float captionHeight = 0.5f;  // share of the picture's height
+        float captionHeight = 0.5f;  // the caption's y position, as a share of the button's height
         Color3B selectedCaption = white, otherCaption{215, 205, 200};
         void (*sound)() = nullptr;  // played for every tap, even on the selected tab
     };

@@ -9,7 +9,7 @@ PanelList uiPanels() {
     return {
         {Panel::experience, "XpBarDetails", PanelZ::profile, XpBarDetails::create},
         {Panel::editName, "EditNamePanel", PanelZ::profile, EditNamePanel::create},
-        {Panel::unnumbered, "ResourceShortagePopUp", PanelZ::gate, ResourceShortagePopUp::create},
+        {Panel::unnumbered, "ResourceShortagePopUp", PanelZ::overEverything, ResourceShortagePopUp::create},
         {Panel::unnumbered, "InfoPanelTapNext", PanelZ::popUp,
          [] {
              return InfoPanelTapNext::create(

@@ -8,9 +8,9 @@
 
 namespace {
 
-// In points of the frame's picture.
+// On the frame, before it is scaled.
 constexpr float textSize = 20, textInset = 22, badgeHeight = 60, badgeInset = 24;
-constexpr float levelSize = 60, levelDrop = 8;  // in points of the badge's picture
+constexpr float levelSize = 60, levelDrop = 8;  // on the badge, before it is scaled
 
 }  // namespace
 
@@ -29,8 +29,8 @@ bool VIPPointsBar::init() {
                              : 0);
     frame->add(fill, frame->middle());
 
-    const std::string way = next ? "/" + std::to_string(next->vip_reach_points) : "";
-    Label* label = PanelTexts::createLabel(std::to_string(points) + way, textSize);
+    const std::string goalText = next ? "/" + std::to_string(next->vip_reach_points) : "";
+    Label* label = PanelTexts::createLabel(std::to_string(points) + goalText, textSize);
     label->shrinkToFit({frame->size().width - 2 * textInset - badgeHeight / 2, 0});
     PanelTexts::addLabelShadow(label);
     frame->add(label, frame->middle() - Vec2{textInset, 0}, 1);

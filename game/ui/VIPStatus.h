@@ -22,7 +22,7 @@ public:
     static void setVIPPoint(int points);  // adds points
     // Points that no reveal has announced yet. Only purchased gems give points.
     static int unannouncedPoints();
-    static void announcePoints();  // passes them to the pop-up VIPPointsShowPanel and resets them
+    static void announcePoints();  // passes these points to VIPPointsShowPanel and resets them
     static int vipLevelCalculate(int points);
     static const DBVIPInfo* getVIPInfoForLevel(int level);  // null when there is none
     static const DBVIPInfo* nextLevel() { return getVIPInfoForLevel(getVIPLevel() + 1); }
@@ -36,12 +36,13 @@ public:
 
     // The purchased day of VIP.
     static constexpr int purchaseVIPGems = 99, purchaseVIPHours = 24, purchaseVIPVideoReward = 2;
-    static constexpr int purchaseVIPLootLevel = 1;  // it gives the loot bonus of this level
+    static constexpr int purchaseVIPLootLevel = 1;  // the purchased day gives the loot bonus of this level
     static ResourceList getPurchaseVIPPrice();
     static bool canPurchaseVIP();
     static bool isPurchaseVIPactivated() { return getPurchaseVIPactivatedRemainingTime() > 0; }
     static int getPurchaseVIPactivatedRemainingTime();
-    static bool activatePurchaseVIP();  // takes the payment; false when he can't pay or already has it
+    // Takes the payment. False when the player can't pay or already has VIP.
+    static bool activatePurchaseVIP();
 
 private:
     static void setVIPLevel();

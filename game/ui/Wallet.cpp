@@ -12,7 +12,7 @@ namespace {
 
 constexpr Size trough{104, 32};
 constexpr float iconWidth = 38, textSize = 20, textX = 62, textRoom = 66;
-constexpr float lookSeconds = 0.25f;
+constexpr float checkSeconds = 0.25f;
 
 }  // namespace
 
@@ -28,7 +28,7 @@ bool Wallet::init(int resourceId) {
     amount = add(PanelTexts::createLabel("", textSize), {textX, middle().y});
     PanelTexts::addLabelOutline(amount.get());
     show(0);
-    schedule(&Wallet::show, lookSeconds);
+    schedule(&Wallet::show, checkSeconds);
     return true;
 }
 

@@ -25,8 +25,8 @@ namespace {
 
 using Format = AdvertisementFormat;
 
-// Interstitials that the game loads instead of rewarded videos must report like them, or the game would skip
-// them.
+// A rewarded video. Also used for interstitials that the game loads instead of rewarded videos, because the
+// game expects the same reports from them.
 Format video(const char* className, const char* load, const char* isLoaded, const char* show) {
     return {className,
             load,
@@ -178,8 +178,8 @@ const std::vector<Format>& formats() {
     return table;
 }
 
-void send(const Format& format, const Report& what) {
-    if (what.method) report(format.reportClass, what.method, what.arguments);
+void send(const Format& format, const Report& message) {
+    if (message.method) report(format.reportClass, message.method, message.arguments);
 }
 
 }  // namespace
@@ -210,7 +210,7 @@ bool Advertisements::isNetwork(std::string_view className) {
 }
 
 void Advertisements::load(Slot& slot) {
-    if (slot.owedAnswers++ == 0) slot.loadingLeft = loadingSeconds;
+    if (slot.unansweredLoads++ == 0) slot.loadingLeft = loadingSeconds;
 }
 
 void Advertisements::show(Slot& slot) {
@@ -233,7 +233,7 @@ void Advertisements::advance(double seconds) {
         if (slot.state == State::showing) {
             slot.showingLeft -= seconds;
             if (slot.showingLeft <= 0) finish(slot, next == Outcome::watched);
-        } else if (slot.owedAnswers > 0) {
+        } else if (slot.unansweredLoads > 0) {
             slot.loadingLeft -= seconds;
             if (slot.loadingLeft <= 0) answerLoads(slot);
         }
@@ -243,7 +243,7 @@ void Advertisements::advance(double seconds) {
 void Advertisements::answerLoads(Slot& slot) {
     const bool found = next != Outcome::none;
     slot.state = found ? State::loaded : State::empty;
-    for (; slot.owedAnswers > 0; --slot.owedAnswers) {
+    for (; slot.unansweredLoads > 0; --slot.unansweredLoads) {
         send(*slot.format, found ? slot.format->loaded : slot.format->failed);
     }
 }

@@ -1,8 +1,9 @@
-// Simulates all advertising SDKs: each format of each network has a slot with the same states, and a table
-// lists its calls and reports.
+// Simulates all advertising SDKs. Each format of each network has a slot with the same states; the table in
+// the .cpp file lists the calls and reports of each format.
 //
-// Every load is answered by exactly one "loaded" or "failed", every show by exactly one "closed", possibly
-// after a "rewarded". Formats with a "failed to show" may send that instead.
+// Every call that loads is answered by exactly one report, "loaded" or "failed". Every call that shows is
+// answered by exactly one "closed", possibly after a "rewarded", or by a "failed to show" if the format has
+// that report.
 #pragma once
 
 #include <optional>
@@ -29,7 +30,7 @@ public:
 
     Advertisements();
 
-    // Empty when the call isn't about an advertisement.
+    // Returns nothing when the call isn't about an advertisement.
     std::optional<engine::Value> call(std::string_view className, std::string_view method);
     static bool isNetwork(std::string_view className);
     void advance(double seconds);
@@ -45,9 +46,10 @@ private:
     struct Slot {
         const AdvertisementFormat* format;
         State state = State::empty;
-        int owedAnswers = 0;  // loads without an answer yet; they wait while it is showing
-        double loadingLeft = 0;
-        double showingLeft = 0;
+        // Answered when loading has ended, but not while the slot's advertisement is on screen.
+        int unansweredLoads = 0;
+        double loadingLeft = 0;  // in seconds
+        double showingLeft = 0;  // in seconds
     };
 
     void load(Slot& slot);
@@ -56,7 +58,7 @@ private:
     void finish(Slot& slot, bool rewarded);
 
     std::vector<Slot> slots;
-    Outcome next = Outcome::watched;
+    Outcome next = Outcome::watched;  // the outcome of the next advertisements
 };
 
 }  // namespace host

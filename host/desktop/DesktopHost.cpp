@@ -13,16 +13,16 @@ namespace {
 
 constexpr const char* packageName = "com.wyvernholt.island";
 constexpr const char* osVersion = "10";
-constexpr double fetchSeconds = 0.3;
-constexpr std::uintmax_t largestLog = 4'000'000;
+constexpr double fetchSeconds = 0.3;              // simulated duration of fetching remote values
+constexpr std::uintmax_t largestLog = 4'000'000;  // in bytes; a larger file is cleared at the next start
 
-// "de_AT.UTF-8" means Austria.
+// Returns the country code of the system's locale: "AT" for "de_AT.UTF-8".
 std::string countryOfMachine() {
     for (const char* name : {"LC_ALL", "LANG"}) {
         const char* value = std::getenv(name);
         const std::string locale = value ? value : "";
-        const std::size_t line = locale.find('_');
-        if (line != std::string::npos && locale.size() >= line + 3) return locale.substr(line + 1, 2);
+        const std::size_t mark = locale.find('_');
+        if (mark != std::string::npos && locale.size() >= mark + 3) return locale.substr(mark + 1, 2);
     }
     return "US";
 }
@@ -82,17 +82,17 @@ const std::map<std::string, DesktopHost::Method, std::less<>>& DesktopHost::meth
          {Log::full,
           [](DesktopHost& host, const Arguments& sent) -> Answer {
               const int id = argument(sent, 3).asInt();
-              host.pending[id] = {id, engine::WallClock::now() + argument(sent, 2).asInt(),
-                                  argument(sent, 0).asText(), argument(sent, 1).asText(),
-                                  argument(sent, 4).asText()};
+              host.pendingNotifications[id] = {id, engine::WallClock::now() + argument(sent, 2).asInt(),
+                                               argument(sent, 0).asText(), argument(sent, 1).asText(),
+                                               argument(sent, 4).asText()};
               return {};
           }}},
         {"AppActivity.cancelLocalNotification",
          {Log::full,
           [](DesktopHost& host, const Arguments& sent) -> Answer {
               const int id = argument(sent, 0).asInt();
-              if (id == 0) host.pending.clear();
-              host.pending.erase(id);
+              if (id == 0) host.pendingNotifications.clear();
+              host.pendingNotifications.erase(id);
               return {};
           }}},
 
@@ -120,7 +120,7 @@ const std::map<std::string, DesktopHost::Method, std::less<>>& DesktopHost::meth
 
         {"PLOMGoogleAnalytics.initGoogleAnalytics", {Log::full}},
         {"PLOMGoogleAnalytics.sendGoogleAnalyticsEvent", {Log::none}},  // same events as logAnalyticEvent
-        {"FBAudienceNetworkManager.sendAnalyticsEvent", {Log::none}},   // likewise
+        {"FBAudienceNetworkManager.sendAnalyticsEvent", {Log::none}},   // same events as logAnalyticEvent
         {"AdjustManager.initAdjust", {Log::nameOnly}},
         {"TenjinManager.initTenjin", {Log::nameOnly}},
         {"TenjinManager.logAnalyticEvent", {Log::full}},
@@ -170,10 +170,10 @@ engine::Value DesktopHost::call(std::string_view className, std::string_view met
 }
 
 void DesktopHost::log(std::string_view className, std::string_view method, const Arguments& arguments,
-                      bool secret) {
+                      bool nameOnly) {
     logFile << engine::WallClock::now() << ' ' << className << '.' << method;
     for (const engine::Value& argument : arguments) {
-        if (!secret) logFile << " | " << argument.asText();
+        if (!nameOnly) logFile << " | " << argument.asText();
     }
     logFile << std::endl;
 }
@@ -229,17 +229,17 @@ void DesktopHost::fetchRemoteValues() {
 std::vector<Notification> DesktopHost::notifications() const {
     const std::lock_guard lock(guard);
     std::vector<Notification> list;
-    for (const auto& [id, notification] : pending) list.push_back(notification);
+    for (const auto& [id, notification] : pendingNotifications) list.push_back(notification);
     return list;
 }
 
 bool DesktopHost::clickNotification(int id) {
     const std::lock_guard lock(guard);
-    const auto found = pending.find(id);
-    if (found == pending.end()) return false;
+    const auto found = pendingNotifications.find(id);
+    if (found == pendingNotifications.end()) return false;
     report("AppActivity", "onNotificationReceived", {id, found->second.text});
     report("AppActivity", "onNotificationClicked", {id});
-    pending.erase(found);
+    pendingNotifications.erase(found);
     return true;
 }
 

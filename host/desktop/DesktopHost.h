@@ -1,8 +1,8 @@
-// Replaces the phone app on the desktop: facts about this machine, remote values from a file, advertisements
-// that play nothing, a list of notifications, and a log of everything else that the game tells the app
-// ("host.log" in the home folder, without keys or identifiers).
+// Simulates the phone app on the desktop: data about this machine, remote values from a file, advertisements
+// without content, a list of notifications, and a log of all other calls ("host.log" in the home folder,
+// without keys or identifiers).
 //
-// The program advances it every frame; scripts and tests change its state through the functions below.
+// The program calls advance() every frame. Scripts and tests change the simulated state.
 #pragma once
 
 #include <cstdint>
@@ -39,28 +39,28 @@ public:
     // opens the save, and before the first frame.
     static void storeDeviceFacts();
 
-    void setAdvertisement(Advertisements::Outcome outcome);  // the outcome of the next ones
-    std::optional<double> advertisementSecondsLeft() const;  // empty when none is on screen
+    void setAdvertisement(Advertisements::Outcome outcome);  // the outcome of the next advertisements
+    std::optional<double> advertisementSecondsLeft() const;  // empty when no advertisement is on screen
     void closeAdvertisement();                               // the player gets no reward
     void setConnected(bool connected);
     void install(const std::string& packageId);  // pretends that another game is installed
     void setCountry(const std::string& code);    // a two-letter code
     void setRemoteValue(const std::string& key, const std::string& value);
-    void fetchRemoteValues();  // tells the game that the values have changed
+    void fetchRemoteValues();  // notifies the game that the values have changed
     std::vector<Notification> notifications() const;
-    bool clickNotification(int id);  // false when there is none
+    bool clickNotification(int id);  // false when no notification has this id
 
 private:
     struct Method;
     static const std::map<std::string, Method, std::less<>>& methods();
-    void log(std::string_view className, std::string_view method, const Arguments& arguments, bool secret);
+    void log(std::string_view className, std::string_view method, const Arguments& arguments, bool nameOnly);
 
-    mutable std::mutex guard;  // because the game's start-up worker calls it too
+    mutable std::mutex guard;  // needed because the game's start-up worker calls the host too
     std::string home;
     std::ofstream logFile;
     Advertisements advertisements;
     KeyValues remoteValues;
-    std::map<int, Notification> pending;
+    std::map<int, Notification> pendingNotifications;
     std::string country;
     std::set<std::string> installedGames;
     bool isConnected = true;

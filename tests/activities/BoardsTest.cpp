@@ -31,21 +31,23 @@ using Amounts = std::map<int, int>;
 class Boards : public IslandGame {
 protected:
     Boards() { finishGoals(); }
-    static Amounts held() { return {{coins, amount(coins)}, {foods, amount(foods)}, {bucks, amount(bucks)}}; }
+    static Amounts ownedAmounts() {
+        return {{coins, amount(coins)}, {foods, amount(foods)}, {bucks, amount(bucks)}};
+    }
 };
 
-TEST(Draw, PrizesComeWithTheirWeights) {
+TEST(LuckyGiftPrizes, ComeAsOftenAsTheirWeightsSay) {
     Random::seed(1);
-    constexpr int weights = 440, rounds = 500;
-    std::map<int, int> drawn;
-    for (int i = 0; i < weights * rounds; ++i) ++drawn[drawByWeight(LuckyGifts::prizes)];
-    ASSERT_EQ(drawn.size(), std::size(LuckyGifts::prizes));
-    for (const auto& [prize, count] : drawn)
+    constexpr int weightSum = 440, rounds = 500;
+    std::map<int, int> prizeCounts;
+    for (int i = 0; i < weightSum * rounds; ++i) ++prizeCounts[randomIndexByWeight(LuckyGifts::prizes)];
+    ASSERT_EQ(prizeCounts.size(), std::size(LuckyGifts::prizes));
+    for (const auto& [prize, count] : prizeCounts)
         EXPECT_NEAR(count / double{rounds}, LuckyGifts::prizes[prize].weight, 2.5) << prize;
 }
 
 TEST_F(Boards, NineKeysPayEveryChestOnce) {
-    Amounts expected = held();
+    Amounts expected = ownedAmounts();
     ChestDeal deal(20);
     ChestKeys::setUnlockedKeysAmount(0);
     EXPECT_FALSE(deal.openChest());
@@ -56,7 +58,7 @@ TEST_F(Boards, NineKeysPayEveryChestOnce) {
     expected[coins] += 42000;
     expected[foods] += 5600;
     expected[bucks] += 12;
-    EXPECT_EQ(held(), expected);
+    EXPECT_EQ(ownedAmounts(), expected);
     EXPECT_EQ(ChestKeys::getUnlockedKeysAmount(), 1);
     EXPECT_EQ(RewardQueue::pendingRewards(),
               (std::vector<RewardQueue::Entry>{{RewardEntryType::dragon, deal.rewardProductId}}));
@@ -75,9 +77,9 @@ TEST_F(Boards, AFreeKeyComesOnceHoweverTheClockJumps) {
     EXPECT_EQ(ChestKeys::getUnlockedKeysAmount(), 1);
 }
 
-TEST_F(Boards, TheTokenStandsWhereItsStepsLeadAndFourLapsPay) {
+TEST_F(Boards, TheTokenMovesByTheRollsAndFourLapsPay) {
     DiceBoard::loadBoardData();
-    Amounts expected = held();
+    Amounts expected = ownedAmounts();
     std::vector<int> laps;
     for (int steps = 0; steps < 6 * DiceBoard::cellCount;) {
         const auto roll = DiceBoard::roll(steps == 0);
@@ -92,7 +94,7 @@ TEST_F(Boards, TheTokenStandsWhereItsStepsLeadAndFourLapsPay) {
     expected[bucks] += 50;
     EXPECT_EQ(laps, (std::vector{0, 1, 2, 3}));
     EXPECT_FALSE(DiceBoard::roll(true));
-    EXPECT_EQ(held(), expected);
+    EXPECT_EQ(ownedAmounts(), expected);
 }
 
 TEST_F(Boards, ACellOfTheDiceBoardGrowsWithThePlayerAndTheLap) {
@@ -111,20 +113,20 @@ TEST_F(Boards, ACellOfTheDiceBoardGrowsWithThePlayerAndTheLap) {
         DiceBoard::resetDiceRollBoard();
         DiceBoard::event.start();
         Settings::setInt("DiceBoard_Free_ProgressStatus", each.stepsBefore);
-        std::string sameEverywhere = each.serial;
+        std::string sameForAllCells = each.serial;
         for (int cell = 1; cell < DiceBoard::cellCount; ++cell)
-            sameEverywhere += std::string(",") + each.serial;
-        Settings::setText("DiceBoard_Cell_Shuffled_Serial", sameEverywhere);
-        Amounts before = held();
+            sameForAllCells += std::string(",") + each.serial;
+        Settings::setText("DiceBoard_Cell_Shuffled_Serial", sameForAllCells);
+        Amounts before = ownedAmounts();
         ASSERT_TRUE(DiceBoard::roll(true));
         for (const auto& [resource, amount] : each.paid) before[resource] += amount;
-        EXPECT_EQ(held(), before) << each.level << " " << each.serial;
+        EXPECT_EQ(ownedAmounts(), before) << each.level << " " << each.serial;
     }
 }
 
 TEST_F(Boards, AGachaBoxPaysOnceAndAnExcludedOneNever) {
     GachaBox::loadGachaBoxData();
-    Amounts expected = held();
+    Amounts expected = ownedAmounts();
     for (int box = 0; box < GachaBox::boxCount; ++box) {
         const Prize prize = GachaBox::prizeOf(box);
         if (box >= GachaBox::exclusions) expected[prize.resource] += prize.amount;
@@ -135,67 +137,67 @@ TEST_F(Boards, AGachaBoxPaysOnceAndAnExcludedOneNever) {
     for (int box = 0; box < GachaBox::boxCount; ++box) freeBoxes += GachaBox::openBox(box, true).has_value();
     EXPECT_EQ(freeBoxes, 1);
     for (int box = 0; box < 2 * GachaBox::boxCount; ++box) GachaBox::openBox(box / 2, false);
-    EXPECT_EQ(held(), expected);
+    EXPECT_EQ(ownedAmounts(), expected);
 }
 
-TEST_F(Boards, AClosedSpinOrRollHasPaidAlready) {
+TEST_F(Boards, ASpinOrRollHasPaidBeforeItsPanelCloses) {
     for (const auto& [panel, button] :
          {std::pair{Panel::luckyGifts, "free-spin"}, {Panel::diceBoard, "free-roll"}}) {
-        const Amounts before = held();
+        const Amounts before = ownedAmounts();
         loadStorePanel(panel);
         ASSERT_EQ(player->tap(button), "");
-        const Amounts paid = held();
+        const Amounts paid = ownedAmounts();
         EXPECT_NE(paid, before);
         ASSERT_EQ(player->tap("close"), "");
         pass(15);
-        EXPECT_EQ(held(), paid);
+        EXPECT_EQ(ownedAmounts(), paid);
     }
 }
 
-const Node* findBelow(const Node& node, const std::function<bool(const Node&)>& fits) {
+const Node* findDescendant(const Node& node, const std::function<bool(const Node&)>& fits) {
     for (const Node* child : node.children()) {
-        if (const Node* found = findBelow(*child, fits)) return found;
+        if (const Node* found = findDescendant(*child, fits)) return found;
         if (fits(*child)) return child;
     }
     return nullptr;
 }
 
 TEST_F(Boards, TheReelStopsOnThePrizeThatWasPaid) {
-    const std::pair<int, int> painted[] = {{bucks, 20}, {coins, 300},  {foods, 50}, {bucks, 3},
-                                           {bucks, 8},  {coins, 1000}, {foods, 100}};
+    const std::pair<int, int> prizesOnReel[] = {{bucks, 20}, {coins, 300},  {foods, 50}, {bucks, 3},
+                                                {bucks, 8},  {coins, 1000}, {foods, 100}};
     for (int round = 0; round < 6; ++round) {
         LuckyGifts::freeSpin.clear();
         loadStorePanel(Panel::luckyGifts);
         auto* panel = StorePanel::findOpen<LuckyGiftsPanel>();
         const Node* window =
-            findBelow(*panel, [](const Node& node) { return dynamic_cast<const ClipNode*>(&node); });
+            findDescendant(*panel, [](const Node& node) { return dynamic_cast<const ClipNode*>(&node); });
         const Node& reel = *window->children().front();
-        Amounts expected = held();
+        Amounts expected = ownedAmounts();
         ASSERT_EQ(player->tap("free-spin"), "");
         pass(13);
         const auto distance = [&](const Node* picture) { return std::abs(reel.x() + picture->x()); };
         const auto pictures = reel.children();
         const auto shown = std::ranges::min_element(pictures, {}, distance) - pictures.begin();
-        const auto& [resource, amount] = painted[shown % std::size(painted)];
+        const auto& [resource, amount] = prizesOnReel[shown % std::size(prizesOnReel)];
         expected[resource] += amount;
-        EXPECT_EQ(held(), expected) << shown;
+        EXPECT_EQ(ownedAmounts(), expected) << shown;
         while (StorePanel* open = StorePanel::findOpen<StorePanel>()) open->close();
     }
 }
 
-TEST_F(Boards, TheWheelPaysWhatStandsUnderItsPointer) {
+TEST_F(Boards, TheWheelPaysTheAmountUnderItsPointer) {
     game().adsStarted = true;
     host::report("ConsentManager", "onConsentResult", {false});
     pass(8);  // the first video loads
     for (int round = 0; round < 4; ++round) {
-        const Amounts before = held();
+        const Amounts before = ownedAmounts();
         showOnHud(SpinWheel::create());
         auto* panel = StorePanel::findOpen<SpinWheel>();
         ASSERT_EQ(player->tap("spin"), "");
-        for (int second = 0; second < 20 && held() == before; ++second) pass(1);
+        for (int second = 0; second < 20 && ownedAmounts() == before; ++second) pass(1);
         pass(14);
         const Label* highest = nullptr;
-        findBelow(*panel, [&](const Node& node) {
+        findDescendant(*panel, [&](const Node& node) {
             const auto* label = dynamic_cast<const Label*>(&node);
             if (label && engine::toInt(label->text()) > 0 && label->parent()->rotation() != 0 &&
                 (!highest || label->worldBox().middle().y > highest->worldBox().middle().y))
@@ -203,7 +205,7 @@ TEST_F(Boards, TheWheelPaysWhatStandsUnderItsPointer) {
             return false;
         });
         ASSERT_TRUE(highest);
-        Amounts now = held();
+        Amounts now = ownedAmounts();
         int paid = 0;
         for (const auto& [resource, amount] : before) paid += now[resource] - amount;
         EXPECT_EQ(std::to_string(paid), highest->text());
@@ -256,6 +258,8 @@ TEST_F(Boards, EveryPictureIsWonInTurnAndTheLastComesAgain) {
         EXPECT_FALSE(visit.claim(0, ""));
     }
     EXPECT_EQ(RewardQueue::pendingRewards().size(), 14u);
+    // The 13 pictures have 500 pieces, and the last one has 64 again. A piece costs 20 gems, except for 5
+    // that the older save already had and 3 free claims.
     EXPECT_EQ(gems - amount(bucks), (500 + 64 - 5 - 3) * 20);
 }
 
@@ -269,8 +273,8 @@ TEST_F(Boards, TimesAndGemsAreWrittenShort) {
     EXPECT_EQ(JigsawMainNode::gemsText(25'000'000), "25 M");
 }
 
-// These two buttons aren't used on any screen.
-TEST_F(Boards, TheHudButtonsShowTheWaitOrThatItIsOver) {
+// Currently neither of these buttons is used on a screen.
+TEST_F(Boards, TheHudButtonsShowABadgeWhenTheWaitIsOver) {
     Settings::setInt("jigsaw-freeclaimleft-key", -1);
     JigsawRules::freeClaim.start();
     LuckyGifts::freeSpin.start();

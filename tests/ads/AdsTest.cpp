@@ -1,4 +1,4 @@
-// The mediation classes in the real game, with the desktop's simulated networks.
+// Tests the classes that choose between advertising networks, in the real game with simulated networks.
 #include <algorithm>
 #include <sstream>
 
@@ -26,12 +26,12 @@ using RewardedVideo::Shown;
 class Requester : public Node, public RWIntAdsDelegate, public VideoAdsDelegate {
 public:
     void provideContentForViewAdd(const std::string&) override {
-        heard += Settings::getBool("isAdWatchCompleted") ? "paid " : "unpaid ";
+        results += Settings::getBool("isAdWatchCompleted") ? "paid " : "unpaid ";
     }
     void provideContentForRWInt(const std::string&) override {
-        heard += RWINTAdsManager::sharedManager()->getIsRewarded() ? "paid " : "unpaid ";
+        results += RWINTAdsManager::sharedManager()->getIsRewarded() ? "paid " : "unpaid ";
     }
-    std::string heard;
+    std::string results;
 };
 
 class AdsTest : public IslandGame {
@@ -50,15 +50,16 @@ protected:
         consent();
         pass(8);
     }
-    void next(Outcome outcome) { program->host().setAdvertisement(outcome); }
+    void setNextOutcome(Outcome outcome) { program->host().setAdvertisementOutcome(outcome); }
     // Lets the advertisement end and the next one load.
-    void sitThrough() { pass(host::Advertisements::showingSeconds + 1); }
-    Shown ask(RewardedVideo::Offer offer = {}) {
-        offer.skipped = [this] { requester->heard += "unpaid "; };
-        return RewardedVideo::show(requester.get(), offer, [&heard = requester->heard] { heard += "paid "; });
+    void finishAdvertisement() { pass(host::Advertisements::showingSeconds + 1); }
+    Shown requestVideo(RewardedVideo::Offer offer = {}) {
+        offer.skipped = [this] { requester->results += "unpaid "; };
+        return RewardedVideo::show(requester.get(), offer,
+                                   [&results = requester->results] { results += "paid "; });
     }
-    std::string heard() { return std::exchange(requester->heard, ""); }
-    int calls(const std::string& part) const {
+    std::string takeResults() { return std::exchange(requester->results, ""); }
+    int countLogged(const std::string& part) const {
         std::istringstream log(Files::readText(home + "/host.log"));
         int count = 0;
         for (std::string line; std::getline(log, line);) count += (line + "$").find(part) != line.npos;
@@ -83,78 +84,80 @@ TEST_F(AdsTest, EveryNetworkPaysAWatchedVideoOnceAndASkippedOneNot) {
     startAds();
     for (const auto& [code, show] : networks) {
         SCOPED_TRACE(code);
-        setRemote("adSearchOrder2", "1150," + std::to_string(code));  // the first has no unit
-        ask();                                                        // the video of the previous order
-        sitThrough();
+        setRemote("adSearchOrder2", "1150," + std::to_string(code));  // 1150 has no ad unit
+        requestVideo();  // shows the video that the previous order has loaded
+        finishAdvertisement();
         EXPECT_EQ(videoCode(), code);
-        heard();
-        const int before = calls(show);
+        takeResults();
+        const int before = countLogged(show);
         for (const Outcome outcome : {Outcome::watched, Outcome::skipped, Outcome::broken}) {
-            next(outcome);
-            EXPECT_EQ(ask(), Shown::video);
-            sitThrough();
+            setNextOutcome(outcome);
+            EXPECT_EQ(requestVideo(), Shown::video);
+            finishAdvertisement();
         }
-        EXPECT_EQ(heard(), "paid unpaid unpaid ");
-        EXPECT_EQ(calls(show) - before, 3);
+        EXPECT_EQ(takeResults(), "paid unpaid unpaid ");
+        EXPECT_EQ(countLogged(show) - before, 3);
     }
     for (const char* start : {"initIronSourceAds", "initApplovinMax", "initUnityAds", "initAdmob"})
-        EXPECT_EQ(calls(start), 1) << start;
+        EXPECT_EQ(countLogged(start), 1) << start;
 }
 
 TEST_F(AdsTest, NoVideoPaysForAnotherOrTwiceOrAfterItsPanelHasClosed) {
     startAds();
-    ask({.pays = RewardedVideo::RewardTiming::onEveryClose});  // leaves the network's result in the settings
-    sitThrough();
+    requestVideo(
+        {.rewardTiming =
+             RewardedVideo::RewardTiming::onEveryClose});  // leaves the network's result in the settings
+    finishAdvertisement();
     host::report("ApplovinMaxAdsManager", "onRewardedVideoClosed");
-    next(Outcome::skipped);
+    setNextOutcome(Outcome::skipped);
     pass(0.1f);
-    ask();
-    sitThrough();
-    ask({.pays = RewardedVideo::RewardTiming::onEveryClose});
-    sitThrough();
-    EXPECT_EQ(heard(), "paid unpaid paid ");
+    requestVideo();
+    finishAdvertisement();
+    requestVideo({.rewardTiming = RewardedVideo::RewardTiming::onEveryClose});
+    finishAdvertisement();
+    EXPECT_EQ(takeResults(), "paid unpaid paid ");
     EXPECT_EQ(Settings::getInt("videoAdsImpression"), 3);
     EXPECT_EQ(AdTierManager::sharedManager()->getAdSeen(), 1);
 
-    next(Outcome::watched);
-    ask();
+    setNextOutcome(Outcome::watched);
+    requestVideo();
     requester->removeFromParent();
-    sitThrough();
-    EXPECT_EQ(heard(), "");
+    finishAdvertisement();
+    EXPECT_EQ(takeResults(), "");
     EXPECT_TRUE(RewardedVideo::isReady());
 }
 
-TEST_F(AdsTest, FailuresWalkTheOrderAndARestartTriesItsLastTwo) {
+TEST_F(AdsTest, FailuresTryTheNextNetworkAndARestartTheLastTwo) {
     setRemote("adSearchOrder2", "201,101,701,901,501");
-    next(Outcome::none);
+    setNextOutcome(Outcome::none);
     startAds();
     pass(3);
     EXPECT_EQ(videoCode(), 0);
     for (const char* load : {"loadRewardedVideoAd", "FBAudienceNetworkManager.loadRewardedAd", "loadUnityAds",
                              "ApplovinMaxAdsManager.loadRewardedAd", "IronSourceManager.loadRewardedAd"})
-        EXPECT_EQ(calls(load), 1) << load;
+        EXPECT_EQ(countLogged(load), 1) << load;
     program->host().setConnected(false);
-    EXPECT_EQ(ask({.notice = {.offlineText = "Connect to internet"}}), Shown::nothing);
+    EXPECT_EQ(requestVideo({.notice = {.offlineText = "Connect to internet"}}), Shown::nothing);
     EXPECT_EQ(player->expect("Connect to internet"), "");
 
-    next(Outcome::watched);
+    setNextOutcome(Outcome::watched);
     VideoAdsManager::sharedManager()->restartAdLoad();
     pass(1);
     EXPECT_EQ(videoCode(), 901);
-    ask();
-    sitThrough();
-    EXPECT_EQ(videoCode(), 101);  // two placements before the loaded one
+    requestVideo();
+    finishAdvertisement();
+    EXPECT_EQ(videoCode(), 101);  // the search began again two placements before 901
 }
 
 TEST_F(AdsTest, VideosLoadLaterIfTheFirstLoadFailed) {
-    next(Outcome::none);
+    setNextOutcome(Outcome::none);
     startAds();
-    next(Outcome::watched);
+    setNextOutcome(Outcome::watched);
     for (int i = 0; i < 50; ++i) {
         EXPECT_FALSE(RewardedVideo::isReady());
         pass(1);
     }
-    EXPECT_EQ(calls("ApplovinMaxAdsManager.loadRewardedAd"), 1) << "once a minute";
+    EXPECT_EQ(countLogged("ApplovinMaxAdsManager.loadRewardedAd"), 1) << "once a minute";
     pass(11);
     (void)RewardedVideo::isReady();
     pass(1);
@@ -173,9 +176,9 @@ TEST_F(AdsTest, PayingPlayersSeeOnlyAdvertisementsThatTheyAskFor) {
     EXPECT_FALSE(manager->showAds() || manager->showAds("Test") || slot->showIfAvailable());
     EXPECT_EQ(player->advertisement("app-open"), "");
     pass(1);
-    EXPECT_EQ(calls("showAppOpenAd"), 0);
-    EXPECT_EQ(ask(), Shown::video);
-    sitThrough();
+    EXPECT_EQ(countLogged("showAppOpenAd"), 0);
+    EXPECT_EQ(requestVideo(), Shown::video);
+    finishAdvertisement();
 }
 
 TEST_F(AdsTest, AnInterstitialInTheVideoOrderStallsNothingWhenTheHostIsSilent) {
@@ -185,20 +188,20 @@ TEST_F(AdsTest, AnInterstitialInTheVideoOrderStallsNothingWhenTheHostIsSilent) {
     silence("FirebaseManager", "onFireAdmobRewardedVideoAdLoaded");
     silence("IronSourceManager", "onRewardedVideoClosed");
     setRemote("adSearchOrder2", "401,601");
-    next(Outcome::skipped);
+    setNextOutcome(Outcome::skipped);
     startAds();
     EXPECT_FALSE(RewardedVideo::isReady()) << "the player would watch it for nothing";
     pass(11);
     EXPECT_EQ(videoCode(), 601);
-    EXPECT_EQ(ask(), Shown::video);
+    EXPECT_EQ(requestVideo(), Shown::video);
     pass(61 + host::Advertisements::showingSeconds);
-    EXPECT_EQ(heard(), "unpaid ");
+    EXPECT_EQ(takeResults(), "unpaid ");
     EXPECT_EQ(videoCode(), 401);
 }
 
 TEST_F(AdsTest, NothingStartsUnaskedAndLateOrdersStillLoad) {
     EXPECT_FALSE(RewardedVideo::isReady());
-    EXPECT_EQ(calls("initAdmob"), 0);
+    EXPECT_EQ(countLogged("initAdmob"), 0);
 
     *PLOMFirebaseManager::sharedManager() = {};  // the state before the remote values have arrived
     startAds();
@@ -208,7 +211,7 @@ TEST_F(AdsTest, NothingStartsUnaskedAndLateOrdersStillLoad) {
     EXPECT_TRUE(RewardedVideo::isReady());
     EXPECT_TRUE(InterStitialAdsManager::sharedManager()->isAdsAvailable());
     for (const char* once : {"initApplovinMax", "loadRewardedAd", "loadIntAds"})
-        EXPECT_EQ(calls(once), 1) << once;
+        EXPECT_EQ(countLogged(once), 1) << once;
 }
 
 TEST_F(AdsTest, InterstitialsOfEveryNetworkComeAgainAfterACloseOrAFailedShow) {
@@ -220,15 +223,15 @@ TEST_F(AdsTest, InterstitialsOfEveryNetworkComeAgainAfterACloseOrAFailedShow) {
         SCOPED_TRACE(code);
         setRemote("intAdSearchOrder", "7," + std::to_string(code));
         manager->showAds();
-        sitThrough();
+        finishAdvertisement();
         const std::string show = std::string(network) + "IntMedAdsAndroid.showIntAd";
-        const int shown = calls(show), closed = manager->closedCount;
+        const int shown = countLogged(show), closed = manager->closedCount;
         for (const Outcome outcome : {Outcome::broken, Outcome::watched}) {
-            next(outcome);
+            setNextOutcome(outcome);
             EXPECT_TRUE(manager->showAds("Test"));
-            sitThrough();
+            finishAdvertisement();
         }
-        EXPECT_EQ(calls(show) - shown, 2);
+        EXPECT_EQ(countLogged(show) - shown, 2);
         EXPECT_EQ(manager->closedCount - closed, 1);
         EXPECT_EQ(manager->currentAdCode, code);
     }
@@ -238,7 +241,7 @@ TEST_F(AdsTest, TheCountdownLeadsToARewardedInterstitialUnlessItIsSkipped) {
     RWINTAdsManager::sharedManager()->lazyInitializeAds();
     startAds();
     for (const bool skip : {false, true}) {
-        showOnHud(RWINTAdsPanel::create(requester.get(), "More coins"), PanelZ::gate);
+        showOnHud(RWINTAdsPanel::create(requester.get(), "More coins"), PanelZ::overEverything);
         pass(2);
         if (skip) {
             EXPECT_EQ(player->tap("skip"), "");
@@ -246,8 +249,8 @@ TEST_F(AdsTest, TheCountdownLeadsToARewardedInterstitialUnlessItIsSkipped) {
         pass(9);
         EXPECT_EQ(player->refuse("More coins"), "");
     }
-    EXPECT_EQ(heard(), "paid unpaid ");
-    EXPECT_EQ(calls("showRwIntAd"), 1);
+    EXPECT_EQ(takeResults(), "paid unpaid ");
+    EXPECT_EQ(countLogged("showRwIntAd"), 1);
 }
 
 TEST_F(AdsTest, PayingPlayersSeeNoBanner) {
@@ -255,7 +258,7 @@ TEST_F(AdsTest, PayingPlayersSeeNoBanner) {
     startAds();
     Settings::setBool("isinapppurchased", true);
     Banner::show();
-    EXPECT_EQ(calls("showBannerAd"), 0);
+    EXPECT_EQ(countLogged("showBannerAd"), 0);
 }
 
 TEST_F(AdsTest, BannerSlotAndAppOpenAskOnlyForWhatIsLoaded) {
@@ -269,30 +272,30 @@ TEST_F(AdsTest, BannerSlotAndAppOpenAskOnlyForWhatIsLoaded) {
     Banner::show();
     Banner::remove();
     EXPECT_TRUE(slot->showIfAvailable());
-    sitThrough();
+    finishAdvertisement();
     EXPECT_TRUE(slot->isAvailable());
-    EXPECT_EQ(calls("loadInterstitialSpinAd"), 2);
+    EXPECT_EQ(countLogged("loadInterstitialSpinAd"), 2);
 
     EXPECT_EQ(player->advertisement("app-open"), "");
     pass(1);
-    sitThrough();
+    finishAdvertisement();
     for (const char* once : {"IronSourceManager.showBannerAd", "IronSourceManager.removeBannerAd",
                              "gaeAppOpenAdShowed", "gaeAppOpenAdClosed"})
-        EXPECT_EQ(calls(once), 1) << once;
+        EXPECT_EQ(countLogged(once), 1) << once;
 }
 
-TEST_F(AdsTest, TheDedicatedVideoTellsItsReceiverAndLoadsTheNext) {
+TEST_F(AdsTest, TheDedicatedVideoReportsToItsDelegateAndLoadsTheNext) {
     AdmobRewardedIslandManager* manager = AdmobRewardedIslandManager::sharedManager();
     manager->initRewardedIslandAd();
     AdmobRewardedIsland::loadRewardedIslandAd("first");
     pass(1);
     for (const Outcome outcome : {Outcome::watched, Outcome::skipped}) {
-        next(outcome);
+        setNextOutcome(outcome);
         manager->delegate = requester.get();
         manager->showRewardedIslandAd();
-        sitThrough();
+        finishAdvertisement();
     }
-    EXPECT_EQ(heard(), "paid unpaid ");
+    EXPECT_EQ(takeResults(), "paid unpaid ");
     EXPECT_EQ(Settings::getInt("watchAdRewardAmountKey"), 10);
     EXPECT_TRUE(AdmobRewardedIsland::isRewardedIslandAdsAvailable());
 }
@@ -306,7 +309,8 @@ TEST_F(AdsTest, TheTierRisesWithEachDoubling) {
 }
 
 TEST_F(AdsTest, TheButtonSpinsUntilAVideoIsReady) {
-    requester->add(Menu::create({RewardedVideo::createButton("OPEN", [this] { ask(); })}), {360, 640});
+    requester->add(Menu::create({RewardedVideo::createButton("OPEN", [this] { requestVideo(); })}),
+                   {360, 640});
     for (const char* text : {"Loading.", "Loading..", "Loading...", "Loading."}) {
         EXPECT_EQ(player->expect(text), "");
         pass(1.02f);
@@ -317,8 +321,8 @@ TEST_F(AdsTest, TheButtonSpinsUntilAVideoIsReady) {
     pass(1);
     EXPECT_EQ(player->refuse("Loading*"), "");
     EXPECT_EQ(player->tap("OPEN"), "");
-    sitThrough();
-    EXPECT_EQ(heard(), "paid ");
+    finishAdvertisement();
+    EXPECT_EQ(takeResults(), "paid ");
 }
 
 }  // namespace

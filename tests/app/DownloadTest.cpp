@@ -28,7 +28,7 @@ protected:
         engine::Download::allowLocalFiles(false);
     }
 
-    // A packed challenge with an update of the save.
+    // Writes the ZIP file of a challenge, which also updates the save.
     void writePack(const std::string& path) {
         zipFile zip = zipOpen(path.c_str(), APPEND_STATUS_CREATE);
         const std::pair<const char*, const char*> files[] = {
@@ -51,7 +51,7 @@ protected:
         }
         return receiver->result;
     }
-    static int challenges() { return Databases::save.integer("SELECT count(*) FROM challenge"); }
+    static int challengeCount() { return Databases::save.integer("SELECT count(*) FROM challenge"); }
 };
 
 TEST_F(DownloadTest, AnAddressWithoutAProtocolIsNotTakenForAHost) {
@@ -75,7 +75,7 @@ TEST_F(DownloadTest, PackIsUnpackedAndUpdatesTheSave) {
     EXPECT_EQ(download(pack), "success challenge-12.zip");
     EXPECT_EQ(engine::Files::readText(home() + "challenge-12/map/keep.png"), "older");
     EXPECT_EQ(engine::Files::readText(home() + "challenge-12/map/stage.png"), "picture");
-    EXPECT_EQ(challenges(), 1);
+    EXPECT_EQ(challengeCount(), 1);
     EXPECT_FALSE(engine::Files::exists(home() + "challenge-12.zip"));
 }
 
@@ -87,7 +87,7 @@ TEST_F(DownloadTest, BrokenPackLeavesNothingBehind) {
     engine::Files::write(pack, whole.substr(0, whole.size() / 2));
     EXPECT_EQ(download(pack), "failed challenge-12.zip");
     EXPECT_FALSE(engine::Files::exists(home() + "challenge-12"));
-    EXPECT_EQ(challenges(), 0);
+    EXPECT_EQ(challengeCount(), 0);
 }
 
 TEST_F(DownloadTest, MissingFileFails) {
@@ -103,11 +103,11 @@ TEST_F(DownloadTest, ScriptRunsLineByLineAndReachesNoOtherFile) {
         home() +
         "stolen.sqlite' AS other\n"
         "INSERT INTO challenge VALUES(3,'c')");
-    EXPECT_EQ(challenges(), 2);
+    EXPECT_EQ(challengeCount(), 2);
     EXPECT_FALSE(engine::Files::exists(home() + "stolen.sqlite"));
 }
 
-TEST_F(DownloadTest, EndlessLinesAreSoonLeftOutAndTheOthersCount) {
+TEST_F(DownloadTest, EndlessLinesAreAbortedAndTheOthersRun) {
     const std::string endless = "WITH RECURSIVE c(x) AS (SELECT 1 UNION ALL SELECT x+1 FROM c) ";
     std::string script = "INSERT INTO challenge VALUES(1,'a')\n";
     for (int i = 0; i < 4; ++i)
@@ -116,10 +116,10 @@ TEST_F(DownloadTest, EndlessLinesAreSoonLeftOutAndTheOthersCount) {
     const auto begin = std::chrono::steady_clock::now();
     EXPECT_TRUE(executeSQLFromText(script + "INSERT INTO challenge VALUES(3,'c')"));
     EXPECT_LT(std::chrono::steady_clock::now() - begin, std::chrono::seconds(12)) << "3 for all together";
-    EXPECT_EQ(challenges(), 2);
+    EXPECT_EQ(challengeCount(), 2);
 }
 
-TEST_F(DownloadTest, NoScriptHoldsTheGameForLong) {
+TEST_F(DownloadTest, NoScriptBlocksTheGameForLong) {
     const std::string insert = "INSERT INTO challenge VALUES(1,'a')\n";
     std::string nested = "WITH t0(x) AS (SELECT 1)";
     for (int i = 1; i < 40; ++i) {
@@ -142,14 +142,14 @@ TEST_F(DownloadTest, NoScriptHoldsTheGameForLong) {
              "challenge SELECT x+1, replace('" + std::string(50, 'a') + "','a','" + std::string(190, 'b') +
              "') FROM c",
          1},
-        {slowLines, 0},  // each line alone is allowed
+        {slowLines, 0},  // each line alone is fast enough, but not all together
         {insert + std::string(100'000'000, '\n'), 0},
     };
     for (const auto& [script, inserted] : cases) {
         const auto begin = std::chrono::steady_clock::now();
         EXPECT_EQ(executeSQLFromText(script), inserted == 1);
         EXPECT_LT(std::chrono::steady_clock::now() - begin, std::chrono::seconds(6)) << script.substr(0, 200);
-        EXPECT_EQ(challenges(), inserted) << script.substr(0, 200);
+        EXPECT_EQ(challengeCount(), inserted) << script.substr(0, 200);
         EXPECT_TRUE(Databases::save.run("DELETE FROM challenge"));
     }
 }

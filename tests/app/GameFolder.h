@@ -21,12 +21,12 @@ protected:
         std::filesystem::create_directories(home());
         engine::Files::setAssetRoot(assets());
         engine::Files::setWritableFolder(home());
-        package("keys.txt", engine::Files::readText(SOURCE_ROOT "assets/data/keys.txt"));
+        addPackagedFile("keys.txt", engine::Files::readText(SOURCE_ROOT "assets/data/keys.txt"));
     }
     ~GameFolder() override {
         engine::clearPostedFunctions();
         engine::ReleasePool::drain();  // as the end of a frame does
-        for (Database* database : {&Databases::save, &Databases::design, &Databases::joint})
+        for (Database* database : {&Databases::save, &Databases::design, &Databases::saveTemplate})
             database->close();
         engine::WallClock::release();
     }
@@ -34,11 +34,11 @@ protected:
     std::string home() const { return folder.path + "home/"; }
     std::string assets() const { return folder.path + "assets/"; }
 
-    void package(const std::string& name, const std::string& content) {
+    void addPackagedFile(const std::string& name, const std::string& content) {
         std::filesystem::create_directories(std::filesystem::path(assets() + name).parent_path());
         engine::Files::write(assets() + name, content);
     }
-    void packageDatabases() {
+    void addPackagedDatabases() {
         makeDatabase("scores.sqlite", {"assets/data/save-schema.sql", "tests/app/save-rows.sql"});
         makeDatabase("scores-A.sqlite", {"assets/data/design-schema.sql", "tests/app/design-rows.sql"});
         std::filesystem::copy_file(assets() + "Replace/scores-A.sqlite",

@@ -55,7 +55,7 @@ TEST(Times, CalendarRecordsBecomeSeconds) {
         {70, 0, 1, 0},
         {100, 2, 1, 951868800},
         {99, 12, 1, 946684800},    // carries into the next year
-        {101, -12, 1, 946684800},  // and into the previous one
+        {101, -12, 1, 946684800},  // carries into the previous year
         {138, 0, 20, 2147558400},
         {60, 0, 1, -1},
     };
@@ -69,7 +69,7 @@ TEST(Times, CalendarRecordsBecomeSeconds) {
 }
 
 TEST(Times, ReadableDatesKeepTheirDistance) {
-    engine::WallClock::own(1'800'000'000);
+    engine::WallClock::takeControl(1'800'000'000);
     std::tm evening = getCurrentDate();
     EXPECT_EQ(evening.tm_year, 2027);
     EXPECT_EQ(evening.tm_mon, 1);
@@ -83,7 +83,7 @@ TEST(Times, ReadableDatesKeepTheirDistance) {
 
 TEST(Times, StampsKeepTheirTimeAcross2038) {
     constexpr std::int64_t lastPositive = INT32_MAX;
-    engine::WallClock::own(lastPositive - 10);
+    engine::WallClock::takeControl(lastPositive - 10);
     const int before = getTime();
     engine::WallClock::moveBy(100);
     EXPECT_EQ(timeOf(before), lastPositive - 10);
@@ -100,7 +100,7 @@ TEST(Times, DaysBetweenDates) {
     EXPECT_EQ(getNumberOfDaysDifference({1, 1, 2021}, {31, 12, 2020}), -1);
 }
 
-TEST(GemPrice, AsksCoinsInGems) {
+TEST(GemPrice, ReplacesCoinsWithGems) {
     const struct {
         const char* price;
         int gems;

@@ -22,7 +22,7 @@ namespace {
 
 class ServicesTest : public GameFolder {
 protected:
-    ServicesTest() { engine::WallClock::own(1'800'000'000); }
+    ServicesTest() { engine::WallClock::takeControl(1'800'000'000); }
     ~ServicesTest() override { PlayerState::currentUser = nullptr; }
     static void setLevel(int level) {
         PlayerState::currentUser = std::make_shared<DBUserInfo>();
@@ -42,7 +42,7 @@ TEST_F(ServicesTest, SessionTimeLeavesOutTheBackground) {
     resumeSession();
     engine::WallClock::moveBy(20);
     EXPECT_EQ(getTotalSessionTime(), 120);
-    for (int i = 0; i < 2; ++i) {  // a minimised window is closed
+    for (int i = 0; i < 2; ++i) {  // closing a minimised window pauses the session again
         pauseSession();
         engine::WallClock::moveBy(500);
         EXPECT_EQ(getTotalSessionTime(), 120);
@@ -51,10 +51,11 @@ TEST_F(ServicesTest, SessionTimeLeavesOutTheBackground) {
     engine::WallClock::moveBy(3);
     EXPECT_EQ(getTotalSessionTime(), 123);
 
-    engine::WallClock::own(1000);  // the phone has lost its date, and gets it back in the middle of the game
+    engine::WallClock::takeControl(
+        1000);  // the phone has lost its date, and gets it back in the middle of the game
     startSession();
     resumeSession();
-    engine::WallClock::own(1'800'000'000);
+    engine::WallClock::takeControl(1'800'000'000);
     EXPECT_EQ(getTotalSessionTime(), 120);
     EXPECT_EQ(secondsSince(sessionStartStamp()), 0);
 }
@@ -88,17 +89,17 @@ TEST_F(ServicesTest, FetchedSearchOrdersReplaceTheOldOnes) {
     EXPECT_EQ(manager.rwIntAdSearchOrder.size(), 4u);
 }
 
-TEST_F(ServicesTest, ClosedInterstitialTellsItsScreenOnce) {
+TEST_F(ServicesTest, AClosedInterstitialNotifiesItsScreenOnce) {
     PLOMFirebaseManager manager;
-    int told = 0;
-    manager.ad3Delegate = [&](const std::string&) { ++told; };
+    int calls = 0;
+    manager.ad3Delegate = [&](const std::string&) { ++calls; };
     manager.onFireAdmobInterstitial3AdClosed("");
     manager.onFireAdmobInterstitial3AdClosed("");
-    EXPECT_EQ(told, 1);
+    EXPECT_EQ(calls, 1);
 }
 
 TEST_F(ServicesTest, MessagesOfferTheLastRewardThatTheyName) {
-    packageDatabases();
+    addPackagedDatabases();
     Databases::design.open(assets() + "Replace/scores-A.sqlite", Database::Use::readOnly);
     MessageRewards rewards;
     const struct {
@@ -109,7 +110,7 @@ TEST_F(ServicesTest, MessagesOfferTheLastRewardThatTheyName) {
         {"gem=40", MessageRewards::gems, 40},
         {"firebase=reward&gem=10000", MessageRewards::gems, 40},
         {"firebase=reward&dragon=2866&broken", MessageRewards::dragonEgg, 2866},
-        {"firebase=reward&dragon=1", MessageRewards::dragonEgg, 2866},  // no such kind
+        {"firebase=reward&dragon=1", MessageRewards::dragonEgg, 2866},  // there is no dragon kind 1
         {"firebase=reward&dragon=2866&gem=12x", MessageRewards::gems, 12},
     };
     for (const auto& each : cases) {
@@ -120,7 +121,7 @@ TEST_F(ServicesTest, MessagesOfferTheLastRewardThatTheyName) {
 }
 
 TEST_F(ServicesTest, InAppMessagePaysGems) {
-    packageDatabases();
+    addPackagedDatabases();
     Databases::save.open(assets() + "Replace/scores.sqlite", Database::Use::save);
     const auto gems = [] { return Databases::save.integer("SELECT amount FROM resources WHERE resid=3"); };
     const int before = gems();
@@ -154,15 +155,15 @@ TEST_F(ServicesTest, BeginnersGetNoNotifications) {
     EXPECT_EQ(host->takeCalls(), (Calls{"cancelLocalNotification|684627", "getDeviceOSVersion"}));
 }
 
-TEST_F(ServicesTest, WeekendNotificationsLieAhead) {
-    const auto delays = [&](int day, int hour) {  // of June 2026, which begins on a Monday
+TEST_F(ServicesTest, WeekendNotificationsAreNeverInThePast) {
+    const auto hoursUntilNotifications = [&](int day, int hour) {  // June 2026 begins on a Monday
         std::tm date = {};
         date.tm_year = 126;
         date.tm_mon = 5;
         date.tm_mday = day;
         date.tm_hour = hour;
         date.tm_isdst = -1;
-        engine::WallClock::own(static_cast<double>(engine::WallClock::secondsOf(date)));
+        engine::WallClock::takeControl(static_cast<double>(engine::WallClock::secondsOf(date)));
         LocalNotificationManager::requestAuthorization();
         std::vector<int> hours;
         for (const std::string& call : host->takeCalls()) {
@@ -175,12 +176,12 @@ TEST_F(ServicesTest, WeekendNotificationsLieAhead) {
         return hours;
     };
     setLevel(3);
-    EXPECT_EQ(delays(3, 12), (std::vector<int>{54, 70}));          // Wednesday noon
-    EXPECT_EQ(delays(5, 20), (std::vector<int>{7 * 24 - 2, 14}));  // Friday evening
-    EXPECT_EQ(delays(6, 12), (std::vector<int>{6 * 24 + 6, 7 * 24 - 2}));
+    EXPECT_EQ(hoursUntilNotifications(3, 12), (std::vector<int>{54, 70}));                  // Wednesday noon
+    EXPECT_EQ(hoursUntilNotifications(5, 20), (std::vector<int>{7 * 24 - 2, 14}));          // Friday evening
+    EXPECT_EQ(hoursUntilNotifications(6, 12), (std::vector<int>{6 * 24 + 6, 7 * 24 - 2}));  // Saturday noon
 }
 
-TEST_F(ServicesTest, NotificationsAreKnownByRange) {
+TEST_F(ServicesTest, NotificationsAreNamedByTheirIdRange) {
     EXPECT_EQ(notificationName(10042), "HatchNotification");
     EXPECT_EQ(notificationName(1), "Default");
     EXPECT_EQ(notificationText(684637),
@@ -189,9 +190,10 @@ TEST_F(ServicesTest, NotificationsAreKnownByRange) {
 }
 
 TEST_F(ServicesTest, TextsFollowTheLanguage) {
-    package("Replace/Plist/localization.plist",
-            "<plist version=\"1.0\"><dict><key>german</key><dict><key>Gems</key><string>Juwelen</string>"
-            "<key>Five</key><integer>5</integer></dict></dict></plist>");
+    addPackagedFile(
+        "Replace/Plist/localization.plist",
+        "<plist version=\"1.0\"><dict><key>german</key><dict><key>Gems</key><string>Juwelen</string>"
+        "<key>Five</key><integer>5</integer></dict></dict></plist>");
     const LocalizationManager german("de");
     EXPECT_EQ(german.getLocalizedString("Gems"), "Juwelen");
     EXPECT_EQ(german.getLocalizedString("Five"), "5");
@@ -215,7 +217,7 @@ TEST_F(ServicesTest, ConversionValueGrowsSlowerAndSlower) {
     }
 }
 
-TEST_F(ServicesTest, ConversionValueIsPassedOnWithinADay) {
+TEST_F(ServicesTest, ConversionValueIsSentOnlyOnTheFirstDay) {
     PLOMTenjinManager manager;
     const auto sentAfter = [&](double seconds) {
         engine::WallClock::moveBy(seconds);

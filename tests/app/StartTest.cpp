@@ -28,14 +28,14 @@ namespace {
 class StartTest : public GameFolder {
 protected:
     StartTest() {
-        packageDatabases();
-        engine::WallClock::own(1'800'000'000);
+        addPackagedDatabases();
+        engine::WallClock::takeControl(1'800'000'000);
     }
 
     // Runs the start-up and leaves the save open, so that the test can read it.
     bool start() { return runStartUp() && PlayerStart::openSave(); }
 
-    // The whole start-up stage on a worker thread, while the engine thread continues with its frames.
+    // Runs the whole start-up on a worker thread, while the engine thread continues with its frames.
     bool runStartUp() {
         std::atomic<bool> ended = false, loaded = false;
         const auto desktop = std::make_shared<host::DesktopHost>(home());
@@ -71,8 +71,8 @@ protected:
         return Databases::save.integer("SELECT count(*) FROM " + what);
     }
 
-    // Everything that the player owns, with its position.
-    static std::string contents() {
+    // Returns the rows of everything that the player owns, and the number of goals.
+    static std::string ownedRows() {
         std::string all;
         const auto add = [&](const auto& rows) {
             for (const auto& row : rows) all += row.csvOfMyValues() + "\n";
@@ -116,15 +116,15 @@ TEST_F(StartTest, FirstStartMakesProfileIslandHabitatAndDragon) {
 
 TEST_F(StartTest, SecondStartChangesNothingButTheVisit) {
     ASSERT_TRUE(start());
-    const auto before = contents();
+    const auto before = ownedRows();
     const int domain = Settings::getInt("userDomainIdKey");
-    // Earlier islands began with this rock twice.
+    // Older versions of the game created this rock twice.
     DBActiveDecor rock = DBActiveDecor::select("WHERE decorid=1001 AND tilex=48 AND tiley=146").front();
     EXPECT_TRUE(rock.insertIntoDatabase());
     EXPECT_TRUE(domain >= 1 && domain <= 4) << domain;
 
     ASSERT_TRUE(start());
-    EXPECT_EQ(contents(), before);  // includes the time of the last visit, because the clock is stopped
+    EXPECT_EQ(ownedRows(), before);  // even the time of the last visit, because the clock is stopped
     EXPECT_EQ(Settings::getInt("userDomainIdKey"), domain);
     EXPECT_EQ(Settings::getInt("numberOfSessionPlayed"), 2);
     EXPECT_EQ(IslandRecords::outerDecors.size(), 119u);
@@ -161,11 +161,11 @@ TEST_F(StartTest, EmptySaveOfAnInterruptedCopyIsReplaced) {
     EXPECT_TRUE(start());
 }
 
-TEST_F(StartTest, GoalThatCameLaterGetsAFreeKey) {
+TEST_F(StartTest, AGoalAddedLaterGetsAnUnusedPrimaryKey) {
     ASSERT_TRUE(start());
     const int goals = count("my_goal");
     const int second = Databases::save.integer("SELECT goal_id FROM my_goal WHERE my_goal_id=2");
-    // Simulates a new second goal whose key was taken by the one after it.
+    // Simulates a goal that was added as the second one: the next goal already has its primary key.
     Databases::save.run("DELETE FROM my_goal WHERE my_goal_id=2");
     Databases::save.run("UPDATE my_goal SET my_goal_id=2 WHERE my_goal_id=3");
 
@@ -184,7 +184,7 @@ TEST_F(StartTest, AnOldSaveGetsTheColumnsThatCameLater) {
     EXPECT_EQ(count("vip_info WHERE later=0"), 3);
     const auto held = Databases::save.lock();  // the save's lock must be taken first
     Statement tables(
-        Databases::joint,
+        Databases::saveTemplate,
         "SELECT name, group_concat(column) FROM (SELECT m.name, c.name AS column FROM "
         "sqlite_master m, pragma_table_info(m.name) c WHERE m.type='table' ORDER BY m.name, cid) "
         "GROUP BY name");
@@ -212,13 +212,13 @@ TEST_F(StartTest, OffersThatAServerHasDeletedStayAwayAndNewOnesCome) {
     ASSERT_TRUE(start());
     EXPECT_EQ(offers(), "23");
 
-    Settings::remove("receivedRows-inapp_event");  // as in a save from before received rows were recorded
+    Settings::remove("receivedRows-inapp_event");  // older saves have no list of received rows
     ASSERT_TRUE(start());
     EXPECT_EQ(offers(), "123");
 }
 
-// A player of level 12 with a dragon in a habitat, an egg, an empty habitat and a dragon of a kind that no
-// longer exists.
+// Creates the save of a player of level 12 with a dragon in a habitat, an egg, an empty habitat and a dragon
+// of a kind that no longer exists.
 void makeOldSave(const std::string& path) {
     engine::Files::write(path, engine::Files::readText(replacePath + "scores.sqlite"));
     Database& old = Databases::legacy;
@@ -238,14 +238,14 @@ void makeOldSave(const std::string& path) {
     old.close();
 }
 
-TEST_F(StartTest, OldReleaseIsTakenOverOnce) {
+TEST_F(StartTest, TheSaveOfTheOldReleaseIsImportedOnce) {
     ASSERT_TRUE(start());
     Databases::save.run("CREATE TABLE active_products(a)");
     const std::string path = home() + "scores-old.sqlite";
     makeOldSave(path);
 
     ASSERT_TRUE(LegacySave::updateOldDataToNewDatabase());
-    // The goals that the player has already passed are paid.
+    // The amounts include the rewards of goals that the player has already reached.
     EXPECT_EQ(Resources::sharedManager()->amountOfResource(ResourceId::coins), 9000 + 1700);
     EXPECT_EQ(Resources::sharedManager()->amountOfResource(ResourceId::bucks), 500 + 27);
     EXPECT_EQ(Resources::sharedManager()->amountOfResource(ResourceId::foods), 300 + 200)

@@ -10,51 +10,51 @@ namespace {
 
 class TagManagerTest : public GameFolder {
 protected:
-    std::string& value(const std::string& key) { return host->remote[key]; }
+    std::string& remoteValue(const std::string& key) { return host->remote[key]; }
 
     RecordingHost::Installed host;
 };
 
-TEST_F(TagManagerTest, NumbersFallBackOnlyWithoutOne) {
+TEST_F(TagManagerTest, TextsWithoutANumberGiveTheDefault) {
     const struct {
         const char* text;
         int number;
     } cases[] = {{"", 2}, {"0", 0}, {" 15", 15}, {"15abc", 15}, {"15.7", 15}, {"-3", -3}, {"abc", 2}};
     for (const auto& each : cases) {
-        value("popUpType") = each.text;
+        remoteValue("popUpType") = each.text;
         EXPECT_EQ(TagManager::getPopUpType(), each.number) << each.text;
     }
 }
 
 TEST_F(TagManagerTest, FlagsReadTheirTextInThreeWays) {
-    value("rescueMe") = value("VIPBenefitsPopUp") = "2";
+    remoteValue("rescueMe") = remoteValue("VIPBenefitsPopUp") = "2";
     EXPECT_FALSE(TagManager::getRescueMeEnable());
     EXPECT_TRUE(TagManager::getVIPBenefitsPopUpEnable());
-    value("isPlayerAgePanelEnable") = "FALSE";
+    remoteValue("isPlayerAgePanelEnable") = "FALSE";
     EXPECT_TRUE(TagManager::isPlayerAgePanelEnable());
-    value("isPlayerAgePanelEnable") = "false";
+    remoteValue("isPlayerAgePanelEnable") = "false";
     EXPECT_FALSE(TagManager::isPlayerAgePanelEnable());
 }
 
 TEST_F(TagManagerTest, SearchOrderIsTheRemoteOneOrTheBuiltInOne) {
     EXPECT_EQ(TagManager::getAdSearchOrder(), std::vector<int>{701});
-    value("adSearchOrder2") = "702, 703";
+    remoteValue("adSearchOrder2") = "702, 703";
     EXPECT_EQ(TagManager::getAdSearchOrder(), (std::vector<int>{702, 703}));
-    value("adSearchOrder2") = "x,702,";
+    remoteValue("adSearchOrder2") = "x,702,";
     EXPECT_EQ(TagManager::getAdSearchOrder(), std::vector<int>{702});
-    value("adSearchOrder2") = "none";
+    remoteValue("adSearchOrder2") = "none";
     EXPECT_EQ(TagManager::getAdSearchOrder(), std::vector<int>{701}) << "nothing in it can be used";
 }
 
 TEST_F(TagManagerTest, TeamSizeFollowsTheKindOfFight) {
     const struct {
         const char* remote;
-        int campaign, second, tower;
+        int campaign, secondCampaign, tower;
     } cases[] = {{"", 6, 5, 6}, {"2", 3, 5, 6}, {"3", 6, 5, 3}};
     for (const auto& each : cases) {
-        value("fightDragonType2") = each.remote;
+        remoteValue("fightDragonType2") = each.remote;
         EXPECT_EQ(TagManager::maxFighterInTeam(1), each.campaign) << each.remote;
-        EXPECT_EQ(TagManager::maxFighterInTeam(2), each.second) << each.remote;
+        EXPECT_EQ(TagManager::maxFighterInTeam(2), each.secondCampaign) << each.remote;
         EXPECT_EQ(TagManager::maxFighterInTeam(1094), each.tower) << each.remote;
     }
 }
@@ -67,10 +67,10 @@ TEST_F(TagManagerTest, NewCampaignHubOpensAtALevel) {
     };
     EXPECT_FALSE(shownAt(4));
     EXPECT_TRUE(shownAt(5));
-    value("VRNMapDesignType") = "2";
+    remoteValue("VRNMapDesignType") = "2";
     EXPECT_FALSE(shownAt(9));
     EXPECT_TRUE(shownAt(10));
-    value("VRNMapDesignType") = "4";
+    remoteValue("VRNMapDesignType") = "4";
     EXPECT_FALSE(shownAt(99)) << "no campaign yet";
     PlayerState::currentUser = nullptr;
 }
@@ -83,9 +83,10 @@ TEST_F(ConfigTest, KeysComeFromTheirFileAndServersAreEncrypted) {
     EXPECT_EQ(packaged.adUnitId(303), packaged.adUnitId(302));
     EXPECT_EQ(packaged.startupSqlUrl, "") << "no server is asked unless one is set";
 
-    package("keys.txt",
-            "fileServer = files.example.org\ngameFolder = island\nreportingServer = http://localhost:8080\n"
-            "appKey = dragons\n302 = unit\n");
+    addPackagedFile(
+        "keys.txt",
+        "fileServer = files.example.org\ngameFolder = island\nreportingServer = http://localhost:8080\n"
+        "appKey = dragons\n302 = unit\n");
     const Config config;
     EXPECT_EQ(config.startupSqlUrl, "https://files.example.org/iphone/images/island/sql_score1066.txt");
     EXPECT_EQ(config.serverRoot, "http://localhost:8080/dragons/");

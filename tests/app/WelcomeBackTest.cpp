@@ -8,10 +8,10 @@ namespace {
 
 class WelcomeBackTest : public GameFolder {
 protected:
-    WelcomeBackTest() { packageDatabases(); }
+    WelcomeBackTest() { addPackagedDatabases(); }
 };
 
-TEST_F(WelcomeBackTest, MessageThatCameWhileLoadingPaysOnceTheIslandIsUp) {
+TEST_F(WelcomeBackTest, ARewardMessageDuringLoadingIsOfferedOnTheIsland) {
     ProgramOptions options;
     options.headless = true;
     options.home = home();

@@ -12,7 +12,7 @@ std::int64_t allCoins(const CardHand& hand) {
     return sum;
 }
 
-void begin(CardHand& hand, const std::array<int, CardHand::seatCount>& cards) {
+void startHand(CardHand& hand, const std::array<int, CardHand::seatCount>& cards) {
     hand.deal(cards);
     for (int seat = 0; seat < CardHand::seatCount; ++seat) hand.takeStake(seat);
     hand.beginTurns();
@@ -37,7 +37,7 @@ TEST(CardHand, EveryHandEndsAndNoCoinIsMadeOrLost) {
         for (int game = 0; game < 2000; ++game) {
             std::array<int, CardHand::seatCount> cards{};
             for (int& card : cards) card = engine::Random::between(1, 6);
-            begin(hand, cards);
+            startHand(hand, cards);
             for (int moves = 0; !hand.isOver; ++moves) {
                 ASSERT_LT(moves, 60);
                 ASSERT_LE(hand.play(CardHand::decideNextMove(hand.activeSeats())).stake, hand.maxBetAmount);
@@ -55,7 +55,7 @@ TEST(CardHand, EveryHandEndsAndNoCoinIsMadeOrLost) {
 
 TEST(CardHand, TheStakeDoublesEachRoundUntilThePotIsFullAndThePlayerWinsATie) {
     CardHand hand(40'000, [](int) { return true; });
-    begin(hand, {200, 120, 200, 200, 150});
+    startHand(hand, {200, 120, 200, 200, 150});
     while (!hand.isOver) hand.play(CardGameMove::bet);
     EXPECT_EQ(hand.winner, CardHand::ownSeat);
     EXPECT_EQ(hand.wonAmount, 5 * (5 + 5 + 10 + 20 + 40 + 80 + 160 + 320 + 3 * 640));

@@ -34,7 +34,7 @@ TEST(SlotResult, ThreeOfAKindComeWithTheirWeights) {
     Random::seed(5);
     std::map<SlotSymbol, int> triples;
     for (int i = 0; i < 100'000; ++i)
-        if (const auto row = SlotResult::draw().symbols; row[0] == row[1] && row[1] == row[2])
+        if (const auto row = SlotResult::randomResult().symbols; row[0] == row[1] && row[1] == row[2])
             ++triples[row[0]];
     for (const auto& [symbol, count] : triples)
         EXPECT_NEAR(count, symbol == chest ? 11'000 : symbol == spin ? 5000 : 10'000, 400);
@@ -42,7 +42,7 @@ TEST(SlotResult, ThreeOfAKindComeWithTheirWeights) {
 }
 
 struct SlotMachine : IslandGame {
-    static std::string saved(int secondsAgo, const std::string& spins) {
+    static std::string storedStock(int secondsAgo, const std::string& spins) {
         return std::to_string(nowMinus(secondsAgo)) + "_" + spins;
     }
 };
@@ -54,10 +54,10 @@ TEST_F(SlotMachine, TheSavedStockIsReadSafely) {
         const char* line;
     } cases[] = {{"", 30, "Full"},
                  {"12_x_3", 30, "Full"},
-                 {saved(1300, "20_0"), 22, "5 spins in 08:20"},
-                 {saved(555, "-4_0"), 0, "5 spins in 45s"},
-                 {saved(-90'000, "3_0"), 3, "5 spins in 10:00"},
-                 {saved(0, "28_5"), 30, "+3 extra spins"}};
+                 {storedStock(1300, "20_0"), 22, "5 spins in 08:20"},
+                 {storedStock(555, "-4_0"), 0, "5 spins in 45s"},
+                 {storedStock(-90'000, "3_0"), 3, "5 spins in 10:00"},
+                 {storedStock(0, "28_5"), 30, "+3 extra spins"}};
     for (const auto& each : cases) {
         Settings::setText(stockKey, each.text);
         SpinStock stock;
@@ -68,7 +68,7 @@ TEST_F(SlotMachine, TheSavedStockIsReadSafely) {
 }
 
 TEST_F(SlotMachine, AFullStockRefillsAlsoAfterTheClockWasSetBack) {
-    Settings::setText(stockKey, saved(-90'000, "30_0"));
+    Settings::setText(stockKey, storedStock(-90'000, "30_0"));
     SpinStock stock;
     stock.load();
     stock.spend();
@@ -77,11 +77,11 @@ TEST_F(SlotMachine, AFullStockRefillsAlsoAfterTheClockWasSetBack) {
     EXPECT_EQ(stock.count(), 30);
 }
 
-TEST_F(SlotMachine, ItPaysAtTheTapWhatItsReelsShowAfterwards) {
+TEST_F(SlotMachine, ATapPaysWhatTheReelsShowAfterwards) {
     finishGoals();
     Settings::setBool("isinapppurchased", true);
     for (int round = 0; round < 25; ++round) {
-        Settings::setText(stockKey, saved(0, "10_0"));
+        Settings::setText(stockKey, storedStock(0, "10_0"));
         loadStorePanel(Panel::slotMachine);
         auto* panel = StorePanel::findOpen<CMSpinPanel>();
         const CMSlotMachine* machine = nullptr;

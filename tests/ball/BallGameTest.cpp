@@ -14,12 +14,12 @@ namespace {
 using BallCourse::items;
 using BallGame = IslandGame;
 
-// Times of taps in twentieths of a second, from the moment when the item's centre is 450 points from the
-// ball.
+// Returns whether the ball passes the item without touching it. `taps` are the times of its jumps in
+// twentieths of a second, from the moment when the item's centre is 450 points away.
 bool passes(const BallCourse::Item& item, const std::vector<int>& taps) {
     Node* course = Stage::runningScene()->add(Node::create(), {});
     PhysicsWorld& world = PhysicsWorld::ofRunningScene();
-    world.takeOver({0, BallCourse::gravity}, PhysicsWorld::Stepping::byHand);
+    world.configure({0, BallCourse::gravity}, PhysicsWorld::Stepping::byHand);
     BallCourse::addGround(*course, {}, 1);
     Node* ball = course->add(Node::create(), {0, BallCourse::ballRadius * BallCourse::ballScale});
     PhysicsBody* body = BallCourse::addBallBody(*ball, 1);
@@ -64,14 +64,14 @@ TEST_F(BallGame, PowerUpsKeepTheirDistanceAndEverySeventyFifthPointBringsOneKey)
     int score = 75;
     EXPECT_EQ(spawner.advance(0, score)->tag, BallTag::key);
     EXPECT_EQ(score, 76);
-    float allowedFrom = 10;
+    float earliestTime = 10;
     int powerUps = 0;
     for (float time = 0.25f; time < 1000; time += 0.25f) {
         const BallCourse::Item* item = spawner.advance(0.25f, score);
         if (!item || item->tag == BallTag::obstacle || item->tag == BallTag::coin) continue;
         EXPECT_NE(item->tag, BallTag::key);
-        EXPECT_GE(time, allowedFrom);
-        allowedFrom = time + 7.5f;
+        EXPECT_GE(time, earliestTime);
+        earliestTime = time + 7.5f;
         ++powerUps;
     }
     EXPECT_GT(powerUps, 20);
@@ -82,22 +82,22 @@ protected:
     BallRun() {
         showOnHud(run.get());
         ball = run->childByName("ball");
-        passAlone(0.5f);
+        passWithoutItems(0.5f);
     }
-    // Lets time pass while removing the items that the run adds by itself.
-    void passAlone(float seconds) {
+    // Lets time pass while removing the items that the run adds automatically.
+    void passWithoutItems(float seconds) {
         for (float time = 0; time < seconds; time += 0.1f) {
             for (const BallCourse::Item& item : items)
-                if (Node* sent = run->childByName(item.name)) sent->removeFromParent();
+                if (Node* added = run->childByName(item.name)) added->removeFromParent();
             pass(0.1f);
         }
     }
-    void meet(std::string_view name) {
-        passAlone(0.1f);
+    void touchItem(std::string_view name) {
+        passWithoutItems(0.1f);
         run->addItem(*std::ranges::find(items, name, &BallCourse::Item::name));
-        Node* sent = nullptr;
-        for (Node* child : run->children()) sent = child->name() == name ? child : sent;
-        sent->setPosition(ball->position());
+        Node* added = nullptr;
+        for (Node* child : run->children()) added = child->name() == name ? child : added;
+        added->setPosition(ball->position());
         pass(0.05f);
     }
     WeakPtr<JumpGameScene> run = JumpGameScene::create();
@@ -105,16 +105,16 @@ protected:
 };
 
 TEST_F(BallRun, AShieldTakesOneHitAndABoostTakenWhileImmuneRunsItsTime) {
-    meet("shield");
-    meet("large");
+    touchItem("shield");
+    touchItem("large");
     EXPECT_EQ(ball->tag(), BallTag::immune);
-    meet("boost");
-    passAlone(3);
-    meet("large");
+    touchItem("boost");
+    passWithoutItems(3);
+    touchItem("large");
     EXPECT_EQ(ball->tag(), BallTag::boost);
-    passAlone(2.2f);
+    passWithoutItems(2.2f);
     EXPECT_EQ(ball->tag(), BallTag::immune);
-    passAlone(2);
+    passWithoutItems(2);
     EXPECT_EQ(ball->tag(), BallTag::ball);
 }
 
@@ -128,7 +128,7 @@ TEST_F(BallRun, ASecondRunEndsTheFirstAndKeepsItsBall) {
 
 TEST_F(BallRun, CoinsBecomeGemsOnceAndAKeyIsKept) {
     const int gems = amount(ResourceId::bucks), keys = ChestKeys::getUnlockedKeysAmount();
-    for (const char* name : {"menuCoin", "menuKey", "menuCoin", "small"}) meet(name);
+    for (const char* name : {"menuCoin", "menuKey", "menuCoin", "small"}) touchItem(name);
     run->endRun();
     run->endRun();
     EXPECT_EQ(amount(ResourceId::bucks), gems + 2);
@@ -139,9 +139,9 @@ TEST_F(BallRun, CoinsBecomeGemsOnceAndAKeyIsKept) {
     EXPECT_EQ(amount(ResourceId::bucks), gems + 2);
 }
 
-TEST_F(BallRun, AKilledGameOwesTheGemsOfItsRun) {
+TEST_F(BallRun, TheGemsOfAKilledRunArePaidAtTheNextStart) {
     const int gems = amount(ResourceId::bucks);
-    for (const char* name : {"menuCoin", "menuCoin", "small"}) meet(name);
+    for (const char* name : {"menuCoin", "menuCoin", "small"}) touchItem(name);
     UnclaimedReward::claim();  // as the next start does
     EXPECT_EQ(amount(ResourceId::bucks), gems + 2);
 }

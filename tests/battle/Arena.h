@@ -17,7 +17,7 @@ class Arena : public IslandGame {
 protected:
     // The cheapest dragons, which are the basis for balancing the campaigns.
     static constexpr int starters[] = {2830, 2808, 2801, 2802, 2803, 2807};
-    static constexpr int highestLevel = 60;  // of these
+    static constexpr int highestLevel = 60;  // to which the starters are raised
 
     static void prepare(int battleId) {
         MapData::create(DBBattleInfo::create(battleId).map_id, battleId)->prepareBattle();
@@ -37,10 +37,10 @@ protected:
     }
     // The first `count` starters, as they were when they reached the level.
     ProductData::List startersAt(int level, size_t count = std::size(starters)) {
-        if (grown.empty()) growStarters();
-        return {grown.at(level).begin(), grown.at(level).begin() + count};
+        if (startersByLevel.empty()) raiseStarters();
+        return {startersByLevel.at(level).begin(), startersByLevel.at(level).begin() + count};
     }
-    // The dragons that a player typically has when he wins the battles up to this one.
+    // The dragons that a player typically has when he wins the battles up to `battle`.
     struct UsualTeam {
         int battle;
         ProductData::List dragons;
@@ -64,11 +64,11 @@ protected:
         return teams;
     }
 
-    Fighter* enlist(ProductData::Pointer dragon, bool owned) {
+    Fighter* addFighter(ProductData::Pointer dragon, bool owned) {
         return fighters.emplace_back(std::make_unique<Fighter>(std::move(dragon), owned)).get();
     }
-    Fighter* enlist(int kind, int level, bool owned) {
-        return enlist(ProductData::createOpponentFighterInDatabase(kind, level, 1, 0), owned);
+    Fighter* addFighter(int kind, int level, bool owned) {
+        return addFighter(ProductData::createOpponentFighterInDatabase(kind, level, 1, 0), owned);
     }
 
     std::vector<std::unique_ptr<Fighter>> fighters;
@@ -76,16 +76,16 @@ protected:
 private:
     static constexpr int plenty = 1'000'000;
 
-    void growStarters() {
+    void raiseStarters() {
         for (const int kind : starters) {
             ASSERT_EQ(SceneSetup::addDragon(std::to_string(kind), 1), "");
             const ProductData::Pointer dragon = ProductData::allActiveProductData().back();
             for (int level = 1; level <= highestLevel; ++level) {
                 raise(*dragon, level);
-                grown[level].push_back(std::make_shared<ProductData>(*dragon));
+                startersByLevel[level].push_back(std::make_shared<ProductData>(*dragon));
             }
         }
     }
 
-    std::map<int, ProductData::List> grown;  // by level
+    std::map<int, ProductData::List> startersByLevel;
 };

@@ -10,32 +10,33 @@
 namespace {
 
 constexpr int fights = 100;
-constexpr int mostlyWon = 70, mostlyLost = 30, everyThird = 33;  // of the 100 fights
+constexpr int mostlyWon = 70, mostlyLost = 30, everyThird = 33;  // wins in 100 fights
 
 class Balance : public Arena {
 protected:
-    // The number and level of the starters that a player has up to the battle `last`.
-    struct Stretch {
-        int last;
+    // The starters that a player has until he wins `lastBattle`: their number and level.
+    struct PlannedTeam {
+        int lastBattle;
         size_t dragons;
         int level;
     };
     // The weakest teams for which the first battles are designed.
-    static constexpr Stretch stretches[] = {{1, 1, 1},  {4, 3, 1},  {5, 3, 2},   {9, 4, 5},
-                                            {10, 4, 5}, {14, 5, 8}, {17, 6, 14}, {19, 6, 16}};
+    static constexpr PlannedTeam plannedTeams[] = {{1, 1, 1},  {4, 3, 1},  {5, 3, 2},   {9, 4, 5},
+                                                   {10, 4, 5}, {14, 5, 8}, {17, 6, 14}, {19, 6, 16}};
     // The teams of a player who follows the game's suggestions in the first hour
     // (tests/play/first-hour.script).
-    static constexpr Stretch firstHour[] = {{2, 2, 1}, {5, 3, 5}, {10, 4, 10}, {14, 5, 10}, {16, 6, 10}};
+    static constexpr PlannedTeam firstHourTeams[] = {
+        {2, 2, 1}, {5, 3, 5}, {10, 4, 10}, {14, 5, 10}, {16, 6, 10}};
 
     // The number of wins against the opponents in the save.
     int winsOf(const ProductData::List& ours, bool withSkills) {
         const auto theirs = ProductData::getOpponentFighterList();
-        std::vector<Fighter> rested;
-        for (const auto& dragon : ours) rested.emplace_back(dragon, true);
-        for (const auto& dragon : theirs) rested.emplace_back(dragon, false);
+        std::vector<Fighter> unhurt;
+        for (const auto& dragon : ours) unhurt.emplace_back(dragon, true);
+        for (const auto& dragon : theirs) unhurt.emplace_back(dragon, false);
         int wins = 0;
-        for (int time = 0; time < fights; ++time) {
-            std::vector<Fighter> all = rested;
+        for (int fight = 0; fight < fights; ++fight) {
+            std::vector<Fighter> all = unhurt;
             Team owned, opponents;
             for (Fighter& each : all) (each.isOwned ? owned : opponents).push_back(&each);
             AutoTurns turns(owned, opponents, withSkills);
@@ -45,7 +46,8 @@ protected:
         return wins;
     }
 
-    // A fight by hand in which the player always uses the strongest attack and never swaps dragons.
+    // Returns whether the player wins a fight by hand in which he always uses the strongest attack and never
+    // swaps dragons.
     static bool isWonByHand(const Team& ours, const Team& theirs) {
         while (true) {
             const auto own = std::ranges::find_if(ours, &Fighter::isAlive),
@@ -70,26 +72,26 @@ protected:
     }
     // Percentage of wins for all choices of three dragons from a team, against the opponents in the save.
     static int winsByHand(const ProductData::List& dragons) {
-        constexpr int byHand = 60;  // fights: three for each choice of three dragons from six
+        constexpr int fightsByHand = 60;  // three for each choice of three dragons from six
         std::vector<Fighter> theirs;
         for (const auto& dragon : ProductData::getOpponentFighterList()) theirs.emplace_back(dragon, false);
         int won = 0;
         std::vector<int> chosen(dragons.size());
         std::fill_n(chosen.rbegin(), std::min<size_t>(3, dragons.size()), 1);
-        for (int time = 0; time < byHand; ++time, std::ranges::next_permutation(chosen)) {
-            std::vector<Fighter> three, rested = theirs;
+        for (int fight = 0; fight < fightsByHand; ++fight, std::ranges::next_permutation(chosen)) {
+            std::vector<Fighter> three, unhurt = theirs;
             for (size_t i = 0; i < dragons.size(); ++i)
                 if (chosen[i]) three.emplace_back(dragons[i], true);
             Team owned, opponents;
             for (Fighter& each : three) owned.push_back(&each);
-            for (Fighter& each : rested) opponents.push_back(&each);
+            for (Fighter& each : unhurt) opponents.push_back(&each);
             won += isWonByHand(owned, opponents);
         }
-        return 100 * won / byHand;
+        return 100 * won / fightsByHand;
     }
     static void printLevelBeatenByHand(int battle, const ProductData::List& dragons) {
         if (!std::getenv("BALANCE")) return;
-        const auto kinds = DBBattleInfo::readOpponents(DBBattleInfo::create(battle).presentOpponents(), 3);
+        const auto kinds = DBBattleInfo::readOpponents(DBBattleInfo::create(battle).currentOpponents(), 3);
         for (const int share : {80, 50}) {
             int low = 0, high = 100;
             while (low < high) {
@@ -120,17 +122,17 @@ protected:
     }
 };
 
-TEST_F(Balance, TheFirstBattlesAskForTheStartersAsTheyAreByThen) {
+TEST_F(Balance, TheFirstBattlesAreWonByTheStartersOfThatTime) {
     int battle = 1;
-    for (const auto& planned : stretches)
-        for (; battle <= planned.last; ++battle) {
+    for (const auto& planned : plannedTeams)
+        for (; battle <= planned.lastBattle; ++battle) {
             prepare(battle);
             printLevelNeeded(std::to_string(battle), planned.dragons, true);
             EXPECT_GE(winsOf(startersAt(planned.level, planned.dragons), true), mostlyWon) << battle;
         }
 }
 
-TEST_F(Balance, EveryLaterBattleFallsToTheUsualTeamAndNoBossToAnEarlierOne) {
+TEST_F(Balance, TheUsualTeamWinsEveryLaterBattleAndAnEarlierOneNoBoss) {
     const std::vector<UsualTeam> teams = usualTeams();
     ASSERT_EQ(teams.back().battle, 100);
     int battle = 20;
@@ -145,12 +147,12 @@ TEST_F(Balance, EveryLaterBattleFallsToTheUsualTeamAndNoBossToAnEarlierOne) {
         }
 }
 
-TEST_F(Balance, ByHandANewcomerMostlyWinsAndTheLaterBattlesFallToTheUsualTeams) {
+TEST_F(Balance, ByHandANewcomerMostlyWinsAndUsualTeamsWinTheLaterBattles) {
     setRemote("fightDragonType2", "2");
     const std::vector<UsualTeam> teams = usualTeams();
     const auto teamAt = [&](int battle) {
-        for (const Stretch& each : firstHour)
-            if (battle <= each.last) return startersAt(each.level, each.dragons);
+        for (const PlannedTeam& each : firstHourTeams)
+            if (battle <= each.lastBattle) return startersAt(each.level, each.dragons);
         return std::ranges::find_if(teams, [&](const auto& each) { return battle <= each.battle; })->dragons;
     };
     for (int battle = 1; battle <= teams.back().battle; ++battle) {
@@ -170,17 +172,17 @@ TEST_F(Balance, FollowingTheWizardWinsTheFirstBattles) {
     }
 }
 
-TEST_F(Balance, TheTowerAsksForTheLevelsItWasPlannedFor) {
+TEST_F(Balance, TheTowerIsWonAtThePlannedLevels) {
     const struct {
-        int towerLevel, from, level;
+        int towerLevel, lowestLevel, sufficientLevel;
     } cases[] = {{5, 7, 11}, {20, 11, 19}, {40, 20, 27}};
     for (const auto& each : cases) {
         SCOPED_TRACE(each.towerLevel);
         engine::Settings::setInt("OblivionLevel", each.towerLevel);
         TowerOblivion::loadBattleData();
         printLevelNeeded("tower " + std::to_string(each.towerLevel), std::size(starters), false);
-        EXPECT_GE(winsOf(startersAt(each.level), false), mostlyWon);
-        EXPECT_LE(winsOf(startersAt(each.from / 2), false), mostlyLost);
+        EXPECT_GE(winsOf(startersAt(each.sufficientLevel), false), mostlyWon);
+        EXPECT_LE(winsOf(startersAt(each.lowestLevel / 2), false), mostlyLost);
     }
 }
 

@@ -10,13 +10,13 @@
 namespace {
 
 constexpr int ripple = 2801, ember = 2802, blaze = 3003, pebble = 2821;
-constexpr int ofRarity[] = {0, 3008, 2888, blaze, 2809, ember};
+constexpr int kindOfRarity[] = {0, 3008, 2888, blaze, 2809, ember};
 
 class Rules : public Arena {
 protected:
     Team teamOf(int count, bool owned) {
         Team team;
-        for (int i = 0; i < count; ++i) team.push_back(enlist(pebble, 30, owned));
+        for (int i = 0; i < count; ++i) team.push_back(addFighter(pebble, 30, owned));
         return team;
     }
 };
@@ -31,7 +31,8 @@ TEST_F(Rules, FixedDamageFollowsAttackElementAndBattle) {
     for (const auto& each : cases)
         for (const bool owned : {true, false}) {
             game().battleId = each.battle;
-            Fighter *attacker = enlist(each.attacker, 1, owned), *target = enlist(each.target, 1, !owned);
+            Fighter *attacker = addFighter(each.attacker, 1, owned),
+                    *target = addFighter(each.target, 1, !owned);
             attacker->attributes.attack = each.attack;
             EXPECT_EQ(strike(*attacker, *target).amount, each.damage) << each.attack;
             EXPECT_EQ(strike(*attacker, *target, 0, 0.5f).amount, each.damage / 2);
@@ -40,13 +41,14 @@ TEST_F(Rules, FixedDamageFollowsAttackElementAndBattle) {
 
 TEST_F(Rules, TheManualFightHasChanceAndSkillsAndSurvivesExtremes) {
     setRemote("fightDragonType2", "2");
-    Fighter *attacker = enlist(blaze, 5, true), *target = enlist(pebble, 1, false);
+    Fighter *attacker = addFighter(blaze, 5, true), *target = addFighter(pebble, 1, false);
     attacker->attributes.attack = 100;
     target->attributes.defence = 70;
     target->attributes.maxHealth = 160;
     const auto damage = [&](int skill) { return attacker->against(*target).hpMinusForFight(1, skill); };
     std::map<int, int> seen;
-    for (int i = 0; i < 600; ++i) ++seen[damage(i % 2 ? 0 : 4711)];  // a skill that it lacks is a plain hit
+    for (int i = 0; i < 600; ++i)
+        ++seen[damage(i % 2 ? 0 : 4711)];  // the attacker lacks skill 4711 and hits without one
     EXPECT_EQ(seen.size(), 31u);
     EXPECT_EQ(seen.begin()->first, 78);
     EXPECT_EQ(damage(attacker->skills[0].skillid), 109);
@@ -70,7 +72,7 @@ TEST_F(Rules, TheFastestGoFirstAndOpponentsAmongEquals) {
         EXPECT_EQ(turns.nextAttack()->attacker, next);
 }
 
-TEST_F(Rules, TheFrontRowDrawsMostAttacks) {
+TEST_F(Rules, MostAttacksTargetTheFrontRow) {
     const Team team = teamOf(4, false);
     team[0]->health = 0;
     std::map<const Fighter*, int> hits;
@@ -95,7 +97,7 @@ TEST_F(Rules, ASkillFollowsTheRarity) {
         SCOPED_TRACE(each.rarity);
         Team owned = teamOf(4, true), expected;
         const Team opponents = teamOf(5, false);
-        Fighter* attacker = owned.emplace_back(enlist(ofRarity[std::min(each.rarity, 5)], 60, true));
+        Fighter* attacker = owned.emplace_back(addFighter(kindOfRarity[std::min(each.rarity, 5)], 60, true));
         attacker->productData->productInfo.rarity = each.rarity;
         for (Fighter* ally : owned) ally->health = 1;
         for (const int index : each.fallen) opponents[index]->health = 0;
@@ -115,8 +117,8 @@ TEST_F(Rules, ASkillFollowsTheRarity) {
     }
 }
 
-TEST_F(Rules, HealersWhoCannotHurtEachOtherComeToAnEnd) {
-    Fighter *own = enlist(ember, 50, true), *opponent = enlist(ember, 50, false);
+TEST_F(Rules, AFightOfHealersWhoBarelyHurtEachOtherEnds) {
+    Fighter *own = addFighter(ember, 50, true), *opponent = addFighter(ember, 50, false);
     own->attributes.attack = opponent->attributes.attack = 1;
     AutoTurns turns({own}, {opponent}, true);
     int count = 0;

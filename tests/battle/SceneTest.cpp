@@ -13,7 +13,7 @@ namespace {
 
 class Scenes : public Arena {
 protected:
-    static int anyKind() {
+    static int anyDragon() {
         const auto& kinds = DBProductInfo::getAllProductInfo();
         return kinds[Random::system() % kinds.size()].productid;
     }
@@ -31,9 +31,9 @@ protected:
         for (Node* child : node.children()) findButtons(*child, found);
     }
 
-    // The results reported within some seconds after the first one, while an impatient player presses random
-    // buttons.
-    static std::vector<bool> resultsOf(FightScene* scene) {
+    // Plays a fight while an impatient player presses random buttons. Returns all results that are reported
+    // until three seconds after the first one.
+    static std::vector<bool> playFight(FightScene* scene) {
         const auto before = GameHud::current()->children();
         const RefPtr<FightScene> kept = scene;
         std::vector<bool> results;
@@ -58,25 +58,25 @@ protected:
         return results;
     }
 
-    // Teams and waves may be empty.
+    // The first fight has no own dragons, the second no opponents.
     template <class Scene>
     void fightRandomTeams(BattleType campaign, int battleId) {
         for (int i = 0; i < 12; ++i)
-            ASSERT_EQ(SceneSetup::addDragon(std::to_string(anyKind()), Random::between(1, 40)), "");
-        const char* asked = std::getenv("FIGHTS");
-        for (int seed = 1; seed <= (asked ? std::atoi(asked) : 6); ++seed) {
+            ASSERT_EQ(SceneSetup::addDragon(std::to_string(anyDragon()), Random::between(1, 40)), "");
+        const char* fightCount = std::getenv("FIGHTS");
+        for (int seed = 1; seed <= (fightCount ? std::atoi(fightCount) : 6); ++seed) {
             Random::seed(seed);
             prepare(battleId);
-            const int most = TagManager::maxFighterInTeam(static_cast<int>(campaign));
+            const int maxFighters = TagManager::maxFighterInTeam(static_cast<int>(campaign));
             ProductData::List team = ProductData::allActiveProductData();
             std::ranges::rotate(team, team.begin() + Random::between(0, 12));
-            team.resize(seed == 1 ? 0 : Random::between(1, most));
+            team.resize(seed == 1 ? 0 : Random::between(1, maxFighters));
             chooseTeam(team);
             DBMyFighter::deleteOpponentDatabase();
-            for (int left = seed == 2 ? 0 : Random::between(1, most); left > 0; --left)
-                ProductData::createOpponentFighterInDatabase(anyKind(), Random::between(1, 40), battleId,
+            for (int left = seed == 2 ? 0 : Random::between(1, maxFighters); left > 0; --left)
+                ProductData::createOpponentFighterInDatabase(anyDragon(), Random::between(1, 40), battleId,
                                                              Random::between(1, 3));
-            ASSERT_EQ(resultsOf(Scene::create()).size(), 1u) << "seed " << seed;
+            ASSERT_EQ(playFight(Scene::create()).size(), 1u) << "seed " << seed;
         }
     }
 };
@@ -121,13 +121,13 @@ TEST_F(Scenes, DragonsStandInThePlacesChosenForThem) {
 TEST_F(Scenes, TheSecondCampaignLastsAsLongAsTheFirst) {
     const std::vector<UsualTeam> teams = usualTeams();
     constexpr int times = 5;
-    const auto winsOfTeamAt = [&](int firstCampaign, int battle) {
-        const auto team = std::ranges::find(teams, firstCampaign, &UsualTeam::battle);
+    const auto winsOfTeamAt = [&](int usualTeam, int battle) {
+        const auto team = std::ranges::find(teams, usualTeam, &UsualTeam::battle);
         int wins = 0;
         for (int time = 0; time < times; ++time) {
             prepare(2000 + battle);
             chooseTeam({team->dragons.begin(), team->dragons.begin() + 5});
-            wins += resultsOf(FightDragon_Auto_3::create()).at(0);
+            wins += playFight(FightDragon_Auto_3::create()).at(0);
         }
         return wins;
     };

@@ -1,4 +1,4 @@
-// The rules of the campaigns, and that a victory is neither lost nor paid twice.
+// Tests the rules of the campaigns, and that a victory is neither lost nor paid twice.
 #include "desktop/Script.h"
 #include "engine/files/Settings.h"
 #include "game/app/Times.h"
@@ -72,7 +72,7 @@ TEST_F(Campaign, TheMapRevealsOnlyTheCurrentBattle) {
         engine::Settings::setBool("newBattleUnlocked", true);
         engine::Settings::setInt("newUnlockingBattleIndex", index);
         play("open 7\nwait 0.5");
-        // While it is revealed its Fight button has no size yet.
+        // While a battle is being revealed, its Fight button still has the size 0.
         EXPECT_EQ(Script::play("expect \"Fight\"", *program).empty(), index != 3) << index;
         play(
             "wait 2\nsetting newUnlockingBattleIndex 0\ntap start-battle\nuntil NewChooseTeam 1\n"

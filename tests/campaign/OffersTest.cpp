@@ -56,7 +56,7 @@ TEST_F(Offers, EverySecondTournamentWinHasAVideoThatAddsGemsAndLeavesTheClaim) {
     finishGoals();
     play("level 3");
     restartAfter(0);
-    play("remote fightWinLooseAdsType 4\nwait 10");  // no interstitials
+    play("remote fightWinLooseAdsType 4\nwait 10");  // type 4 shows no interstitials
     showTournamentVictory();
     play("refuse BtnClaimAd\ntap BtnClaim\nuntil gone FightWinLoose 4");
     showTournamentVictory();
@@ -93,9 +93,9 @@ TEST_F(Offers, AMapChestThatCantBeMarkedPaysNothing) {
 }
 
 TEST(BoxPrizes, FollowTheBattlesFoodOrTheLevel) {
-    for (int draw = 0; draw < 200; ++draw) {
+    for (int round = 0; round < 200; ++round) {
         int largest = 0;
-        for (const BoxPrize& prize : BoxPrize::draw("1,400;2,120", 7)) {
+        for (const BoxPrize& prize : BoxPrize::randomPrizes("1,400;2,120", 7)) {
             if (prize.type == ResourceId::bucks)
                 largest = std::max(largest, prize.amount);
             else
@@ -103,7 +103,7 @@ TEST(BoxPrizes, FollowTheBattlesFoodOrTheLevel) {
                                                             : prize.amount == 120 || prize.amount == 240);
         }
         EXPECT_TRUE(largest >= 10 && largest <= 15) << largest;
-        for (const BoxPrize& prize : BoxPrize::draw("1,400", 7))
+        for (const BoxPrize& prize : BoxPrize::randomPrizes("1,400", 7))
             EXPECT_TRUE(prize.type == ResourceId::bucks || (prize.amount >= 70 && prize.amount <= 140));
     }
 }

@@ -111,14 +111,14 @@ TEST_F(ChallengeTest, ActivitiesPayTokensUpToTheCapOfAPeriod) {
 }
 
 TEST_F(ChallengeTest, AWindowCountsLocalDaysAcrossSummerTimeAndNewYear) {
-    setenv("TZ", "CET-1CEST,M3.5.0,M10.5.0/3", 1);  // in 2027 from 28 March to 31 October
+    setenv("TZ", "CET-1CEST,M3.5.0,M10.5.0/3", 1);  // summer time in 2027: 28 March to 31 October
     tzset();
     DBChallenge row = DBChallenge::create();
     row.time_start = "10-20";
     row.time_end = "03-29";
     row.c5 = "1,7";
     const struct {
-        int month, dayOfMonth, hour, left;
+        int month, dayOfMonth, hour, daysLeft;
         bool isItsWeekday;
     } cases[] = {{1, 1, 0, 87, false},    {3, 27, 23, 2, false},   {3, 28, 0, 1, true},
                  {3, 28, 23, 1, true},    {3, 29, 0, 0, true},     {3, 30, 0, -1, false},
@@ -131,14 +131,14 @@ TEST_F(ChallengeTest, AWindowCountsLocalDaysAcrossSummerTimeAndNewYear) {
         date.tm_hour = each.hour;
         moveBy(static_cast<double>(engine::WallClock::secondsOf(date) - engine::WallClock::now()));
         SCOPED_TRACE(getCurrentTimeStr());
-        EXPECT_EQ(ChallengeWindow::daysLeft(row).value_or(-1), each.left);
+        EXPECT_EQ(ChallengeWindow::daysLeft(row).value_or(-1), each.daysLeft);
         EXPECT_EQ(ChallengeWindow::isItsWeekday(row), each.isItsWeekday);
     }
 }
 
 TEST_F(ChallengeTest, RequirementsAdmitTheRightDragons) {
     ProductData dragon;
-    dragon.productInfo = DBProductInfo::create(3003);  // fire, three stars
+    dragon.productInfo = DBProductInfo::create(3003);  // a fire dragon with three stars
     dragon.myProduct.my_level = 9;
     const std::pair<const char*, bool> cases[] = {{"0", true},        {"1-2", true},       {"1-2,4", false},
                                                   {"1-4;1-2", true},  {"2-0;3-0", true},   {"3-1,4", false},
@@ -151,14 +151,14 @@ TEST_F(ChallengeTest, SummonsFollowTheirChances) {
     const auto percentages = [](const std::vector<int>& kinds) {
         constexpr int draws = 20000;
         std::map<int, double> shares;
-        for (int i = 0; i < draws; ++i) shares[*Challenge9Summon::drawKind(kinds)] += 100.0 / draws;
+        for (int i = 0; i < draws; ++i) shares[*Challenge9Summon::randomKind(kinds)] += 100.0 / draws;
         return shares;
     };
     const std::map<int, double> ofEachStar{{2807, 35}, {2813, 30}, {3018, 20}, {5933, 10}, {5928, 5}};
     for (const auto& [kind, share] : percentages({2807, 2813, 3018, 5933, 5928}))
         EXPECT_NEAR(share, ofEachStar.at(kind), 1) << kind;
     EXPECT_NEAR(percentages({2813, 5933})[2813], 35 + 30 + 2.5, 1);
-    EXPECT_FALSE(Challenge9Summon::drawKind({}));
+    EXPECT_FALSE(Challenge9Summon::randomKind({}));
 }
 
 TEST_F(ChallengeTest, ATournamentEndsWithItsPeriodButOnlyOnce) {

@@ -10,8 +10,8 @@
 
 namespace {
 
-// '#' is outline; 'w' and 'r' are blue pixels of white and red fields; '.' is a transparent pixel of a red
-// one.
+// Each letter is a pixel. '#': outline; 'w': white field; 'r' and '.': red field. In the line art, 'w' and
+// 'r' are blue, '.' is transparent.
 ColouringSheet smallSheet() {
     const std::string rows[] = {"##################",  //
                                 "#www#www#...#rrr##",  //
@@ -38,7 +38,7 @@ TEST(ColouringSheet, NumbersFieldsOfSixPixelsAtTheirFirstBlueOne) {
     EXPECT_EQ(sheet.colorNums[1].points, (std::vector<Pixel>{{10, 2}}));
 }
 
-TEST(ColouringSheet, BooksOnlyTheMarkedFieldThatWasTappedEvenAWhiteOne) {
+TEST(ColouringSheet, FillsOnlyTheTappedFieldOfAMarkedColourEvenAWhiteOne) {
     ColouringSheet sheet = smallSheet();
     EXPECT_FALSE(sheet.fill({6, 2}));
     sheet.markColor({255, 0, 0});
@@ -113,10 +113,10 @@ TEST_F(Colouring, LeavingEarlyOrTwiceOpensOneListAndKeepsTheThumbnail) {
     StorePanel::findOpen<PaintNumbersPanel>()->close();
     EXPECT_FALSE(StorePanel::findOpen<PaintNumbersPanel>());
 
-    open()->crossCallBack(nullptr);  // during the replay
+    open()->crossCallBack(nullptr);  // closed during the replay
     screen = SketchPanel::create(picture);
     showOnHud(screen);
-    screen->crossCallBack(nullptr);  // during the scan
+    screen->crossCallBack(nullptr);  // closed during the scan
     pass(0.2f);
     EXPECT_TRUE(Files::readBytes(ColouringFiles::thumbnail(picture)) == thumbnail);
 }

@@ -55,7 +55,7 @@ TEST_F(DragonTest, NothingIsAddedThatCanNeverBeShown) {
 
 TEST_F(DragonTest, EggsTakeTheFreePlacesOfTheirNursery) {
     DecorData::createDecorInDatabase(986, {10, 10}, 0);
-    engine::WallClock::own(5000);
+    engine::WallClock::takeControl(5000);
     for (const char* place : {"", "1,2", ""})
         ProductData::createProductInDatabase(TestIsland::charm, true, 0, place);
     engine::WallClock::release();
@@ -159,8 +159,8 @@ TEST_F(DragonTest, GrowsWithEachLevelAndTier) {
     EXPECT_EQ(attackAt(1), 50);
     EXPECT_EQ(attackAt(11), 50 + 10 * 2) << "tier 0 holds ten levels gained";
     EXPECT_EQ(attackAt(12), 50 + 10 * 2 + 0 + 20);
-    // Tier 1 ends at level 25, whatever the table says. The levels above add nothing here, but the next
-    // tier's bonus does.
+    // Tier 1 always ends at level 25, even if the table has another value. In this test the levels above 25
+    // add nothing, only the bonus of tier 2 does.
     EXPECT_EQ(attackAt(40), 50 + 10 * 2 + 15 * 20 + 200);
     EXPECT_EQ(DBFighterEvolve::create(2, 5).price, "4,80");
     EXPECT_EQ(DBFighterEvolve::create(7, 5).price, "");

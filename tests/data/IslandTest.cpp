@@ -1,4 +1,4 @@
-// The objects on the island.
+// Tests the records of the objects on the island.
 
 #include <gtest/gtest.h>
 
@@ -68,7 +68,7 @@ TEST_F(IslandTest, APlacedObjectKnowsItsPlace) {
 
 TEST_F(IslandTest, DragonsMoveIntoHabitats) {
     for (int i = 0; i < 3; ++i) ProductData::createProductInDatabase(TestIsland::charm, false, 1, "");
-    engine::WallClock::own(7000);
+    engine::WallClock::takeControl(7000);
     ProductLandData::createProductLandInDatabase(7, {101, 102});
     ProductLandData::createProductLandInDatabase(30, {50, 50});
     engine::WallClock::release();

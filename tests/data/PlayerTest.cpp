@@ -15,8 +15,8 @@ namespace {
 
 class PlayerTest : public testing::Test {
 protected:
-    // "coins,food,gems,evolution material" as they stand in the save.
-    static std::string saved() {
+    // Returns the saved "coins,food,gems,evolution material".
+    static std::string savedAmounts() {
         std::string amounts;
         for (int id = 1; id <= 4; ++id)
             amounts += (id > 1 ? "," : "") + std::to_string(DBResourceInfo::create(id).amount);
@@ -29,20 +29,20 @@ protected:
 
 TEST_F(PlayerTest, GrantsAndPaysListsAndSavesThemAtOnce) {
     resources.addResource("1,500;3,10;-1,20");
-    EXPECT_EQ(saved(), "1500,50,30,5");
+    EXPECT_EQ(savedAmounts(), "1500,50,30,5");
     EXPECT_EQ(DBUserInfo::create(1).experience, 20);
     resources.addResourceDouble("2,5");
     resources.addResourceMultiplied("4,1;;nonsense;2", 3);
-    EXPECT_EQ(saved(), "1500,60,30,8");
+    EXPECT_EQ(savedAmounts(), "1500,60,30,8");
     resources.addResourceForBuy("-1,10;1,50");
-    EXPECT_EQ(saved(), "1450,60,30,8");
+    EXPECT_EQ(savedAmounts(), "1450,60,30,8");
     EXPECT_EQ(DBUserInfo::create(1).experience, 30) << "experience in a price is earned";
     resources.addResource(ResourceId::coins, INT_MAX, true);
     EXPECT_EQ(resources.amountOfResource(ResourceId::coins), INT_MAX) << "wealth doesn't turn into debt";
 }
 
 TEST_F(PlayerTest, AShortageIsNoticedAndTakesNothing) {
-    const GameApplication application;  // the alert sizes itself by its screen
+    const GameApplication application;  // the alert gets its size from the application
     for (const bool show : {false, true}) {
         EXPECT_TRUE(resources.checkResourceAvailable(ResourceId::coins, 1000, show));
         EXPECT_FALSE(resources.checkResourceAvailable(ResourceId::coins, 1001, show));
@@ -52,8 +52,8 @@ TEST_F(PlayerTest, AShortageIsNoticedAndTakesNothing) {
         EXPECT_FALSE(resources.checkResourceAvailable("1,1000;3,21", show));
     }
     EXPECT_TRUE(resources.checkResourceAvailable(999, 0, true));
-    engine::ReleasePool::drain();  // the frame with the alert is over
-    EXPECT_EQ(saved(), "1000,50,20,5");
+    engine::ReleasePool::drain();  // ends the frame with the alert
+    EXPECT_EQ(savedAmounts(), "1000,50,20,5");
 }
 
 TEST_F(PlayerTest, SeesWhatAnUpdateDidToTheSave) {
@@ -71,7 +71,7 @@ TEST_F(PlayerTest, GrantsOfTwoThreadsAddUp) {
     std::thread other(grant);
     grant();
     other.join();
-    EXPECT_EQ(saved(), "1400,50,20,5");
+    EXPECT_EQ(savedAmounts(), "1400,50,20,5");
 }
 
 TEST(RewardTest, ReadsLists) {
@@ -92,7 +92,7 @@ TEST_F(PlayerTest, ALevelIsReachedWithItsRewards) {
     EXPECT_EQ(user.level, 3);
     EXPECT_EQ(user.coins, 200);
     EXPECT_EQ(user.bucks, 2);
-    EXPECT_EQ(saved(), "1000,160,20,5") << "level 3 brings food";
+    EXPECT_EQ(savedAmounts(), "1000,160,20,5") << "level 3 brings food";
 }
 
 TEST_F(PlayerTest, ExperienceFillsTheBarOfTheLevel) {

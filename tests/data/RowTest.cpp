@@ -132,7 +132,7 @@ TEST(ColouringRows, APictureIsFoundByItsIdAndANewFieldIsInserted) {
 
 // The columns of a row class as the schema would list them.
 template <class Row>
-std::string statedColumns() {
+std::string declaredColumns() {
     struct {
         std::string list;
         void operator()(const std::string& name, int) { list += name + " INTEGER,"; }
@@ -144,7 +144,7 @@ std::string statedColumns() {
     return columns.list;
 }
 
-// Rows are read by position: a column that moved would be read as another one.
+// Compares row classes with a schema. The order matters, because columns are read by position.
 template <class... Rows>
 void expectSchema(const std::string& file) {
     std::ostringstream script;
@@ -164,11 +164,11 @@ void expectSchema(const std::string& file) {
     const auto compare = [&file](const std::string& stated, const std::string& stored) {
         EXPECT_EQ(stated, stored) << "the row class and assets/data/" << file << " differ";
     };
-    (compare(statedColumns<Rows>(), columnsOf(Rows::tableName)), ...);
+    (compare(declaredColumns<Rows>(), columnsOf(Rows::tableName)), ...);
     sqlite3_close(schema);
 }
 
-TEST(RowTest, ColumnsStandAsInTheDatabases) {
+TEST(RowTest, ColumnsMatchTheSchemas) {
     expectSchema<DBActiveDecor, DBInAppEvent, DBMyColored, DBMyDaily, DBMyDailyTask, DBMyFighter, DBMyProduct,
                  DBMyProductsLand, DBProductJoint, DBResourceInfo, DBScreenInfo, DBUserEvents, DBUserInfo>(
         "save-schema.sql");

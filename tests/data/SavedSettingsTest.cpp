@@ -11,7 +11,7 @@ namespace Settings = engine::Settings;
 
 namespace {
 
-TEST(SavedSettingsTest, AnOlderFileGivesWhatTheSaveNeverHeardOf) {
+TEST(SavedSettingsTest, AnOlderFileAddsOnlyTheSettingsThatTheSaveLacks) {
     const TemporaryFolder home;
     engine::Files::setWritableFolder(home.path);
     const TestDatabases databases;
@@ -22,7 +22,7 @@ TEST(SavedSettingsTest, AnOlderFileGivesWhatTheSaveNeverHeardOf) {
         "INSERT INTO settings VALUES ('level',7), ('owed','3,10'), ('name','007'), ('volume',0.8), "
         "('domain',3)");
     ASSERT_TRUE(Databases::legacy.run("VACUUM INTO ?", home.path + "settings.sqlite"));
-    Settings::setInt("domain", 1);  // while the save couldn't be opened yet
+    Settings::setInt("domain", 1);  // before the settings of the save are attached
     Settings::setInt("early", -5);
 
     for (int start = 0; start < 2; ++start) {

@@ -1,4 +1,5 @@
-// Tables with rules of their own: store offers, purchases, coloured pictures, daily event, rigs and elements.
+// Tests the rules in some row classes: store offers, purchases, coloured pictures, daily event, rigs and
+// elements.
 
 #include <gtest/gtest.h>
 
@@ -31,7 +32,7 @@ TEST(InAppEventTest, IsOpenWhileAllItsConditionsHold) {
     const TestIsland island;
     TestDatabases::createTable<DBInAppEvent>(Databases::save);
     TestDatabases::createTable<DBUserEvents>(Databases::save);
-    engine::WallClock::own(1'000'000);
+    engine::WallClock::takeControl(1'000'000);
     engine::Settings::setInt("firstTimePlayTimeStamp", 1'000'000 - 2 * 86400 + 1);
     engine::Settings::setInt("numberOfSessionPlayed", 4);
     auto offer = DBInAppEvent::create();
@@ -119,20 +120,20 @@ TEST(OldSaveTest, IsReadFromItsOwnDatabase) {
 
 TEST(ProductJointTest, ReadsPartsAndMovements) {
     const TestDatabases databases;
-    Databases::joint.run(
+    Databases::saveTemplate.run(
         "CREATE TABLE product_joint (productid INTEGER, age TEXT, parts TEXT, animations TEXT, frames TEXT,"
         " distance TEXT, scale TEXT, c1 TEXT, c2 TEXT, c3 TEXT, c4 TEXT, c5 TEXT)");
     EXPECT_EQ(DBProductJoint::readJointData(2808, "a"), nullptr);
-    Databases::joint.run(
+    Databases::saveTemplate.run(
         "INSERT INTO product_joint VALUES (2808,'a','-1 0.5 0 1 2 3 part 3 part ',"
         "'1 0 0 1 1 0 1 0 # 12 4.5 part 2 seq 7','24,30','0,60','0','150','0','0','0','0')");
-    const auto joint = DBProductJoint::readJointData(2808, "a");
-    ASSERT_TRUE(joint);
-    ASSERT_EQ(joint->parts.size(), 2u) << "the empty part at the end is none";
-    EXPECT_EQ(joint->parts[0].order, 3);
-    EXPECT_EQ(joint->parts[0].anchorY, 0);
-    EXPECT_EQ(joint->parts[1].parent, 3);
-    EXPECT_EQ(joint->parts[1].anchorX, 0.5f);
+    const auto saveTemplate = DBProductJoint::readJointData(2808, "a");
+    ASSERT_TRUE(saveTemplate);
+    ASSERT_EQ(saveTemplate->parts.size(), 2u) << "the empty part at the end is none";
+    EXPECT_EQ(saveTemplate->parts[0].order, 3);
+    EXPECT_EQ(saveTemplate->parts[0].anchorY, 0);
+    EXPECT_EQ(saveTemplate->parts[1].parent, 3);
+    EXPECT_EQ(saveTemplate->parts[1].anchorX, 0.5f);
 
     const auto animation = DBProductJoint::readAnimData(2808, "a");
     ASSERT_EQ(animation->sequences.size(), 2u);
@@ -149,7 +150,7 @@ TEST(ProductJointTest, ReadsPartsAndMovements) {
     EXPECT_EQ(DBProductJoint::create(2808, "a").drawnSize(), 150);
     EXPECT_EQ(DBProductJoint::create(2808, "b").drawnSize(), 100) << "nor is a missing row";
 
-    Databases::joint.run("INSERT INTO product_joint (productid, age) VALUES (2809, 'a')");
+    Databases::saveTemplate.run("INSERT INTO product_joint (productid, age) VALUES (2809, 'a')");
     const std::weak_ptr idle = DBProductJoint::readAnimData(2809, "a");
     EXPECT_FALSE(idle.expired());
     for (int other = 1; other <= 100; ++other) DBProductJoint::create(other, "a");

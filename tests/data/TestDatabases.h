@@ -7,16 +7,16 @@ class TestDatabases {
 public:
     TestDatabases() {
         for (Database* database :
-             {&Databases::save, &Databases::design, &Databases::joint, &Databases::legacy})
+             {&Databases::save, &Databases::design, &Databases::saveTemplate, &Databases::legacy})
             database->open(":memory:", Database::Use::save);
     }
     ~TestDatabases() {
         for (Database* database :
-             {&Databases::save, &Databases::design, &Databases::joint, &Databases::legacy})
+             {&Databases::save, &Databases::design, &Databases::saveTemplate, &Databases::legacy})
             database->close();
     }
 
-    // Creates a table from its row class. The first column numbers the rows.
+    // Creates a table from its row class. The first column is the primary key.
     template <class Row>
     static void createTable(Database& database) {
         struct {

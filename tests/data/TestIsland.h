@@ -1,4 +1,4 @@
-// A player of level 1 with an empty island, some resources, and a handful of things to put there.
+// A player of level 1 with some resources and an empty island, and the data of a few dragons and buildings.
 #pragma once
 
 #include "game/data/DBActiveDecor.h"
@@ -24,6 +24,7 @@
 
 class TestIsland : public TestDatabases {
 public:
+    // Kinds of dragons. `hidden` is in no list.
     static constexpr int charm = 2830, wisp = 2808, ember = 2802, hidden = 9;
 
     TestIsland() {

@@ -7,14 +7,14 @@ namespace {
 class AdvertisementTest : public IslandGame {
 protected:
     AdvertisementTest() {
-        host::listen(network, "onRewardedVideoCompleted", [this](const auto&) { heard += "rewarded "; });
-        host::listen(network, "onRewardedVideoClosed", [this](const auto&) { heard += "closed"; });
-        island()->schedule("frames", [this](float) { ++frames; });
+        host::listen(network, "onRewardedVideoCompleted", [this](const auto&) { reports += "rewarded "; });
+        host::listen(network, "onRewardedVideoClosed", [this](const auto&) { reports += "closed"; });
+        island()->schedule("frames", [this](float) { ++islandFrames; });
         host::call(network, "loadRewardedAd", {"unit"});
         pass(1);
         host::call(network, "showRewardedAd", {"unit"});
         pass(0.1f);
-        frames = 0;
+        islandFrames = 0;
     }
     ~AdvertisementTest() override {
         for (const char* report : {"onRewardedVideoCompleted", "onRewardedVideoClosed"})
@@ -22,19 +22,19 @@ protected:
     }
 
     static constexpr const char* network = "ApplovinMaxAdsManager";
-    std::string heard;
-    int frames = 0;  // of the island
+    std::string reports;
+    int islandFrames = 0;
 };
 
-TEST_F(AdvertisementTest, TheGameWaitsUntilItWasWatched) {
+TEST_F(AdvertisementTest, TheGameIsPausedUntilItWasWatched) {
     EXPECT_EQ(player->expect("Advertisement"), "");
     pass(host::Advertisements::showingSeconds - 1);
     EXPECT_EQ(player->expect("Advertisement"), "");
-    EXPECT_EQ(frames, 0);
+    EXPECT_EQ(islandFrames, 0);
     pass(1);
-    EXPECT_EQ(heard, "rewarded closed");
+    EXPECT_EQ(reports, "rewarded closed");
     EXPECT_EQ(player->refuse("Advertisement"), "");
-    EXPECT_GT(frames, 0);
+    EXPECT_GT(islandFrames, 0);
 }
 
 TEST_F(AdvertisementTest, TheBackKeyReachesTheGameOnlyAfterIt) {
@@ -50,7 +50,7 @@ TEST_F(AdvertisementTest, TheBackKeyReachesTheGameOnlyAfterIt) {
 TEST_F(AdvertisementTest, ASkippedOnePaysNothing) {
     EXPECT_EQ(player->tap("Skip"), "");
     pass(0.1f);
-    EXPECT_EQ(heard, "closed");
+    EXPECT_EQ(reports, "closed");
     EXPECT_EQ(player->refuse("Advertisement"), "");
 }
 

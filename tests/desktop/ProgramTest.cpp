@@ -1,4 +1,4 @@
-// The program around the game: what it leaves behind when it ends, and how it keeps time.
+// Tests the program around the game: what is saved when it ends, and how fast time passes.
 #include <chrono>
 
 #include "game/data/Database.h"
@@ -21,7 +21,7 @@ TEST_F(ProgramTest, ClosingTheGameLosesNothing) {
     EXPECT_EQ(amount(ResourceId::coins), coins);
 }
 
-TEST_F(ProgramTest, WithAWindowTimeIsReal) {
+TEST_F(ProgramTest, WithAWindowTimePassesAsInReality) {
     program.reset();
     program = std::make_unique<Program>(ProgramOptions{.size = window, .home = home, .assets = ASSET_ROOT});
     ASSERT_TRUE(program->start());

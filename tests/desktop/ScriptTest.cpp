@@ -49,9 +49,10 @@ TEST_F(ScriptTest, EveryCommandDoesWhatItSays) {
     } cases[] = {
         {"notification 7", [&] { return program->host().notifications().empty(); }},
         {"type \"Anna B.\"", [&] { return field->text() == "Anna B."; }},
-        {"key back", [&] { return !engine::TextField::focused() && backKeys == 0; }},  // it ends the typing
+        {"key back",
+         [&] { return !engine::TextField::focused() && backKeys == 0; }},  // only closes the keyboard
         {"key back", [&] { return backKeys == 1; }},
-        {"key back", [&] { return backKeys == 2; }},  // it closes what the first has opened
+        {"key back", [&] { return backKeys == 2; }},  // closes what the previous one has opened
         {"wait 2.5", [&] { return getTime() - before >= 2; }},
         {"clock +3600", [&] { return getTime() - before >= 3600 && getTime() - before < 3602; }},
         {"clock 2026-12-26 18:05", [] { return getTmFromTime(getTime()).tm_hour == 18; }},
@@ -63,7 +64,7 @@ TEST_F(ScriptTest, EveryCommandDoesWhatItSays) {
         {"expect \"Magic Hab*\"", [] { return true; }},
         {"refuse \"Magic Egg\"", [] { return true; }},
         {"refuse \"Magic Hab\"", [] { return true; }},
-        {"refuse PACKS", [] { return true; }},  // it lies under the market
+        {"refuse PACKS", [] { return true; }},  // that button is covered by the market
         {"expect card@1 \"* Habitat\"", [] { return true; }},
         {"scroll \"Legendary Habitat\"", [&] { return player->expect("Legendary Habitat").empty(); }},
         {"tap close", [&] { return player->refuse("Magic Habitat").empty(); }},
@@ -91,7 +92,7 @@ TEST_F(ScriptTest, EveryCommandDoesWhatItSays) {
     }
 }
 
-TEST_F(ScriptTest, EqualsAreToldApartByOrderAndByNeighbour) {
+TEST_F(ScriptTest, ButtonsOfOneNameAreFoundByOrderAndByNeighbour) {
     std::string pressed;
     for (const auto& [title, place] :
          {std::pair{"Low", Vec2{200, 500}}, {"Right", {500, 710}}, {"Left", {200, 700}}}) {
@@ -105,13 +106,13 @@ TEST_F(ScriptTest, EqualsAreToldApartByOrderAndByNeighbour) {
     EXPECT_NE(play("tap buy@4"), "");
 }
 
-TEST_F(ScriptTest, AMissingPictureFailsIt) {
+TEST_F(ScriptTest, AMissingPictureFailsTheScript) {
     engine::Sprite::create("no-such-picture.png");
     EXPECT_EQ(play("wait 0.1"), "Missing or broken picture: no-such-picture.png");
     program.reset();
 }
 
-TEST_F(ScriptTest, ChanceRepeatsItself) {
+TEST_F(ScriptTest, ASeedRepeatsTheRandomNumbers) {
     EXPECT_EQ(play("seed 7"), "");
     const auto first = engine::Random::system();
     EXPECT_NE(engine::Random::system(), first);

@@ -10,13 +10,13 @@ class ActionTest : public SceneFixture {
 protected:
     Node* node = addNode();
     std::string log;
-    ActionPtr note(const char* text) {
+    ActionPtr logs(const char* text) {
         return call([this, text] { log += text; });
     }
 };
 
-// Frames of 0.1 s after the first one, which counts 0 s.
-TEST_F(ActionTest, EveryActionGoesItsWay) {
+// `frames` are frames of 0.1 s after the first one, which lasts 0 s.
+TEST_F(ActionTest, EveryActionReachesItsValue) {
     struct Case {
         const char* name;
         ActionPtr action;
@@ -86,7 +86,8 @@ TEST_F(ActionTest, MovesAddToWhatOthersDo) {
 }
 
 TEST_F(ActionTest, RotateToTurnsSteadilyOneWay) {
-    node->run(forever(sequence(rotateTo(0.25f, 180), rotateTo(0.25f, 360))));  // ends within frames
+    node->run(forever(
+        sequence(rotateTo(0.25f, 180), rotateTo(0.25f, 360))));  // both rotations end between two frames
     float last = 0;
     frames(1);
     for (int i = 0; i < 30; ++i) {
@@ -97,8 +98,8 @@ TEST_F(ActionTest, RotateToTurnsSteadilyOneWay) {
 }
 
 TEST_F(ActionTest, StepsWithoutLengthRunInTheSameFrameAndOverTimeIsKept) {
-    node->run(sequence(note("a"), delay(0), note("b"), delay(0.25f), note("c"), delay(0.04f), note("d"),
-                       delay(0.02f), note("e")));
+    node->run(sequence(logs("a"), delay(0), logs("b"), delay(0.25f), logs("c"), delay(0.04f), logs("d"),
+                       delay(0.02f), logs("e")));
     EXPECT_EQ(log, "");
     frames(1);
     EXPECT_EQ(log, "ab");
@@ -112,27 +113,27 @@ TEST_F(ActionTest, StepsWithoutLengthRunInTheSameFrameAndOverTimeIsKept) {
 }
 
 TEST_F(ActionTest, AnEndlessRepeatWithoutLengthRunsOnceAFrame) {
-    node->run(forever(sequence(note("a"), delay(0), note("b"))));
+    node->run(forever(sequence(logs("a"), delay(0), logs("b"))));
     frames(3);
     EXPECT_EQ(log, "ababab");
 }
 
 TEST_F(ActionTest, WhatFollowsRemoveSelfStillRunsInThatFrame) {
-    node->run(sequence(removeSelf(), note("a"), delay(0), note("b"), delay(0.1f), note("never")));
-    node->run(note("never"));
+    node->run(sequence(removeSelf(), logs("a"), delay(0), logs("b"), delay(0.1f), logs("never")));
+    node->run(logs("never"));
     frames(5);
     EXPECT_EQ(log, "ab");
 }
 
 TEST_F(ActionTest, EndInTheOrderOfTheirStart) {
-    for (const char* text : {"a", "b", "c"}) node->run(sequence(delay(0.1f), note(text)));
+    for (const char* text : {"a", "b", "c"}) node->run(sequence(delay(0.1f), logs(text)));
     frames(2);
     EXPECT_EQ(log, "abc");
 }
 
 TEST_F(ActionTest, WaitOutsideTheSceneAndGoOnInside) {
     const RefPtr<Node> figure = Node::create();
-    figure->run(sequence(note("a"), delay(0.3f), note("b")));
+    figure->run(sequence(logs("a"), delay(0.3f), logs("b")));
     frames(5);
     EXPECT_EQ(log, "");
     scene->addChild(figure.get());
@@ -148,27 +149,27 @@ TEST_F(ActionTest, WaitOutsideTheSceneAndGoOnInside) {
 TEST_F(ActionTest, PauseHoldsTheNodeButNotWhatStartsAfterStoppingAll) {
     Node* child = Node::create();
     node->addChild(child);
-    child->run(note("child "));
-    node->run(note("waits "));
+    child->run(logs("child "));
+    node->run(logs("waits "));
     node->pause();
-    node->run(note("too "));
+    node->run(logs("too "));
     frames(2);
     EXPECT_EQ(log, "child ");
     node->resume();
     frames(1);
     EXPECT_EQ(log, "child waits too ");
     node->pause();
-    node->run(note("stopped "));
+    node->run(logs("stopped "));
     node->stopAllActions();
-    node->run(note("hurt"));
+    node->run(logs("hurt"));
     frames(2);
     EXPECT_EQ(log, "child waits too hurt");
 }
 
 TEST_F(ActionTest, StopByTagStopsAllOfThem) {
-    const ActionPtr other = forever(note("x"));
+    const ActionPtr other = forever(logs("x"));
     for (int i = 0; i < 3; ++i) {
-        const ActionPtr action = forever(note("y"));
+        const ActionPtr action = forever(logs("y"));
         action->setTag(4);
         node->run(action);
         if (i == 1) node->run(other);
@@ -182,7 +183,7 @@ TEST_F(ActionTest, StopByTagStopsAllOfThem) {
 }
 
 TEST_F(ActionTest, AFinishedActionRunsAgainOnAnyNode) {
-    const ActionPtr walk = sequence(moveBy(0.1f, {5, 0}), note("."));
+    const ActionPtr walk = sequence(moveBy(0.1f, {5, 0}), logs("."));
     Node* other = addNode();
     for (Node* walker : {node, other, node}) {
         walker->run(walk);
@@ -191,7 +192,7 @@ TEST_F(ActionTest, AFinishedActionRunsAgainOnAnyNode) {
     EXPECT_EQ(log, "...");
     EXPECT_EQ(node->x(), 10);
     node->run(walk);
-    other->run(walk);  // one at a time: it leaves the first
+    other->run(walk);  // an action runs on one node at a time, so it leaves the first
     EXPECT_EQ(node->runningActions(), 0);
     frames(2);
     EXPECT_EQ(other->x(), 10);

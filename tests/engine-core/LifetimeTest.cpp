@@ -1,5 +1,5 @@
-// Everything that a callback may do to its own node, in every type of callback. The sanitizer build detects
-// access to freed memory; the test itself detects callbacks after the end.
+// Tests everything that a callback may do to its own node, in every type of callback. The sanitizer build
+// detects access to freed memory; the test itself detects callbacks after the end of the node.
 #include <cstdlib>
 
 #include "engine/core/EngineThread.h"
@@ -35,7 +35,7 @@ public:
         if (moment == Moment::leaving) act(0);
     }
     bool done() const { return !operation; }
-    Node& neighbour() { return *partner; }
+    Node& neighbour() { return *weakNeighbour; }
 
     void startAgain() {
         if (caller) run(caller);
@@ -48,7 +48,7 @@ public:
     }
 
     enum class Moment { none, entering, entered, leaving } moment = Moment::none;
-    WeakPtr<Node> partner;  // below the same parent
+    WeakPtr<Node> weakNeighbour;  // another child of the same parent
 
 private:
     std::function<void(Panel&)> operation;
@@ -83,7 +83,7 @@ const Callback callbacks[] = {
 struct Operation {
     const char* name;
     std::function<void(Panel&)> run;
-    bool ends;  // whether the panel ends: no more callbacks, destroyed with the frame
+    bool ends;  // whether the panel gets no more callbacks and is destroyed
 };
 
 const Operation operations[] = {
@@ -142,7 +142,7 @@ TEST_F(LifetimeTest, EveryOperationInEveryCallback) {
                 ended = operation.ends;
             });
             const WeakPtr<Panel> watched(panel);
-            panel->partner = window->children().front();
+            panel->weakNeighbour = window->children().front();
             // Actions and timers before and after the tested callback, on the panel and on its child.
             Node* child = panel->children().front();
             for (Node* node : {child, static_cast<Node*>(panel)}) node->run(forever(call(mustNotFire)));
@@ -152,7 +152,7 @@ TEST_F(LifetimeTest, EveryOperationInEveryCallback) {
                 node->run(forever(call(mustNotFire)));
                 node->schedule("after", mustNotFire, 0.1f);
             }
-            scene = nullptr;  // the stage alone holds it
+            scene = nullptr;  // now only the stage owns the scene
             window->addChild(panel);
             frames(4);
             EXPECT_TRUE(ended || !operation.ends);

@@ -126,8 +126,8 @@ TEST_F(NodeTest, EntersAndLeavesTheSceneWithItsSubtree) {
     EXPECT_FALSE(root->isInScene());
 }
 
-// Parents remove a child without calling its override; everything else uses the override.
-TEST_F(NodeTest, APanelClosesInItsOwnWay) {
+// Only parents remove a child without calling its removeFromParentAndCleanup.
+TEST_F(NodeTest, APanelMayOverrideItsRemoval) {
     class Panel : public Node {
     public:
         void removeFromParentAndCleanup(bool cleanup) override {
@@ -152,20 +152,20 @@ TEST_F(NodeTest, APanelClosesInItsOwnWay) {
 }
 
 TEST_F(NodeTest, ANodeThatMovesWhileLeavingStaysInItsNewPlace) {
-    class Guest : public Node {
+    class MovingNode : public Node {
     public:
         void onExit() override {
-            if (const WeakPtr<Node> home = std::exchange(refuge, nullptr)) home->addChild(this);
+            if (const WeakPtr<Node> target = std::exchange(newParent, nullptr)) target->addChild(this);
         }
-        WeakPtr<Node> refuge;
+        WeakPtr<Node> newParent;
     };
-    Guest* guest = make<Guest>();
-    scene->addChild(guest);
-    Node *refuge = addNode(), *invited = addNode();
-    guest->refuge = refuge;
-    invited->addChild(guest);
-    EXPECT_EQ(guest->parent(), refuge);
-    EXPECT_TRUE(invited->children().empty());
+    MovingNode* moving = make<MovingNode>();
+    scene->addChild(moving);
+    Node *newParent = addNode(), *otherParent = addNode();
+    moving->newParent = newParent;
+    otherParent->addChild(moving);
+    EXPECT_EQ(moving->parent(), newParent);
+    EXPECT_TRUE(otherParent->children().empty());
 }
 
 class Window : public Node {
@@ -180,7 +180,7 @@ public:
     RefPtr<Node> container;
 };
 
-TEST_F(NodeTest, AHolderTakesAndAnswersForTheChildren) {
+TEST_F(NodeTest, ChildrenAreAddedToTheChildHolderAndFoundThere) {
     Window* window = make<Window>();
     Node* item = Node::create();
     window->addChild(item, 1, "item");

@@ -7,22 +7,22 @@ using namespace engine;
 
 namespace {
 
-constexpr PhysicsMaterial dull{.restitution = 0};
-constexpr BodySettings fixed{.material = dull, .dynamic = false, .contactMask = 1};
+constexpr PhysicsMaterial inelastic{.restitution = 0};
+constexpr BodySettings fixed{.material = inelastic, .dynamic = false, .contactMask = 1};
 
 class Physics : public SceneFixture {
 protected:
     Physics() { scene = Scene::createWithPhysics(); }
     void SetUp() override {
         SceneFixture::SetUp();
-        world().takeOver({0, -30}, PhysicsWorld::Stepping::byHand);
+        world().configure({0, -30}, PhysicsWorld::Stepping::byHand);
         ground = scene->add(Node::create(), {0, -50});
         PhysicsBody::attach(*ground, {PhysicsShape::box({4000, 100})}, fixed);
         world().addContactListener(*scene, [this](const PhysicsContact&) { ++contacts; });
     }
     PhysicsWorld& world() { return *scene->physicsWorld(); }
     static Node* addBall(Node& parent, Vec2 place,
-                         BodySettings settings = {.material = dull, .contactMask = 1}) {
+                         BodySettings settings = {.material = inelastic, .contactMask = 1}) {
         Node* ball = parent.add(Node::create(), place);
         PhysicsBody::attach(*ball, {PhysicsShape::circle(20)}, settings);
         return ball;
@@ -50,7 +50,7 @@ TEST_F(Physics, ABodyRestsByItsTotalScaleWithOneContactAndFallsWhenTheGroundGoes
 }
 
 TEST_F(Physics, AJumpIsAsHighAtEveryFrameRate) {
-    Node* ball = addBall(*scene, {0, 20}, {.material = dull, .mass = 1, .damping = 0.05f});
+    Node* ball = addBall(*scene, {0, 20}, {.material = inelastic, .mass = 1, .damping = 0.05f});
     for (float framesASecond : {10.f, 30.f, 60.f, 120.f}) {
         PhysicsBody::of(*ball)->applyImpulse({0, 96.6f});
         float highest = 0;
@@ -81,7 +81,7 @@ TEST_F(Physics, ABodyRemovedInAContactIsReportedNoMore) {
 }
 
 TEST_F(Physics, BodiesOnOnePointPartToAllSides) {
-    world().takeOver({}, PhysicsWorld::Stepping::everyFrame);
+    world().configure({}, PhysicsWorld::Stepping::everyFrame);
     std::vector<Node*> balls;
     for (int i = 0; i < 12; ++i) balls.push_back(addBall(*scene, {0, 500}));
     frames(60);

@@ -14,14 +14,14 @@ public:
         counter = freed;
         return accepts;
     }
-    void hear(int value) { heard += value; }
-    int heard = 0;
+    void add(int value) { sum += value; }
+    int sum = 0;
 
 protected:
     ~Thing() override {
         ++*counter;
         // Destructors may call code that temporarily retains the object.
-        RefPtr<Thing> moment(this);
+        RefPtr<Thing> temporary(this);
         EXPECT_FALSE(WeakPtr<Thing>(this));
     }
     int* counter = nullptr;
@@ -44,9 +44,9 @@ TEST(RefTest, WeakPointersAndBoundCallbacksAreEmptyOnceTheObjectIsGone) {
     Thing* thing = make<Thing>(true, &freed);
     const WeakPtr<Thing> watcher(thing);
     const WeakPtr<Ref> asBase = RefPtr<Thing>(thing);
-    const auto callback = bound(thing, &Thing::hear);
+    const auto callback = bound(thing, &Thing::add);
     callback(3);
-    EXPECT_EQ(watcher->heard, 3);
+    EXPECT_EQ(watcher->sum, 3);
     ReleasePool::drain();
     EXPECT_FALSE(watcher);
     EXPECT_FALSE(asBase);
@@ -57,13 +57,13 @@ TEST(RefTest, BoundCallbacksMayBeCopiedByOtherThreads) {
     int freed = 0;
     RefPtr<Thing> thing = make<Thing>(true, &freed);
     ReleasePool::drain();
-    const std::function<void(int)> callback = bound(thing.get(), &Thing::hear);
+    const std::function<void(int)> callback = bound(thing.get(), &Thing::add);
     std::thread worker([callback] {
         for (int i = 0; i < 1000; ++i) [[maybe_unused]]
             const auto copy = callback;
     });
     for (int i = 0; i < 1000; ++i) callback(1);
-    EXPECT_EQ(thing->heard, 1000);
+    EXPECT_EQ(thing->sum, 1000);
     thing = nullptr;
     EXPECT_EQ(freed, 1);
     worker.join();

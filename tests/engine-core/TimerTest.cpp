@@ -7,29 +7,29 @@ using namespace engine;
 
 namespace {
 
-class Clockwork : public Node {
+class TimedNode : public Node {
 public:
     void tick(float seconds) {
         ++ticks;
-        told = seconds;
+        lastSeconds = seconds;
     }
     void once(float) {
         ++ticks;
-        if (ticks < 3) scheduleOnce(&Clockwork::once, 0);
+        if (ticks < 3) scheduleOnce(&TimedNode::once, 0);
     }
     void update(float) override { ++updates; }
     int ticks = 0, updates = 0;
-    float told = 0;
+    float lastSeconds = 0;
 };
 
 class TimerTest : public SceneFixture {
 protected:
     void SetUp() override {
         SceneFixture::SetUp();
-        node = make<Clockwork>();
+        node = make<TimedNode>();
         scene->addChild(node);
     }
-    Clockwork* node = nullptr;
+    TimedNode* node = nullptr;
 };
 
 TEST_F(TimerTest, CallsOnceAnIntervalAndCarriesTheRest) {
@@ -40,15 +40,15 @@ TEST_F(TimerTest, CallsOnceAnIntervalAndCarriesTheRest) {
     for (const Case& c :
          {Case{0, 5, 5}, Case{0.01f, 5, 5}, Case{0.5f, 4, 0}, Case{0.25f, 10, 4}, Case{1, 30, 3}}) {
         node->ticks = 0;
-        node->schedule(&Clockwork::tick, c.interval);
+        node->schedule(&TimedNode::tick, c.interval);
         frames(c.frames);
         EXPECT_EQ(node->ticks, c.calls) << c.interval;
-        node->unschedule(&Clockwork::tick);
-        EXPECT_FALSE(node->isScheduled(&Clockwork::tick));
+        node->unschedule(&TimedNode::tick);
+        EXPECT_FALSE(node->isScheduled(&TimedNode::tick));
     }
-    node->schedule(&Clockwork::tick, 0.25f);
+    node->schedule(&TimedNode::tick, 0.25f);
     frames(3);
-    EXPECT_NEAR(node->told, 0.3f, 1e-5);
+    EXPECT_NEAR(node->lastSeconds, 0.3f, 1e-5);
 }
 
 TEST_F(TimerTest, RepeatsOnceMoreThanAsked) {
@@ -61,9 +61,9 @@ TEST_F(TimerTest, RepeatsOnceMoreThanAsked) {
 }
 
 TEST_F(TimerTest, ASecondRequestJoinsAnEndlessTimerAndReplacesAOneShot) {
-    node->schedule(&Clockwork::tick, 1);
+    node->schedule(&TimedNode::tick, 1);
     frames(5);
-    node->schedule(&Clockwork::tick, 0.7f);  // keeps its count
+    node->schedule(&TimedNode::tick, 0.7f);  // keeps the time that has already passed
     frames(2);
     EXPECT_EQ(node->ticks, 1);
     node->unscheduleAll();
@@ -78,7 +78,7 @@ TEST_F(TimerTest, ASecondRequestJoinsAnEndlessTimerAndReplacesAOneShot) {
 }
 
 TEST_F(TimerTest, AOneShotMaySetItselfAgainForTheNextFrame) {
-    node->scheduleOnce(&Clockwork::once, 0);
+    node->scheduleOnce(&TimedNode::once, 0);
     for (int calls : {1, 2, 3, 3}) {
         frames(1);
         EXPECT_EQ(node->ticks, calls);
@@ -86,7 +86,7 @@ TEST_F(TimerTest, AOneShotMaySetItselfAgainForTheNextFrame) {
 }
 
 TEST_F(TimerTest, WaitsOutsideTheSceneAndWhilePaused) {
-    node->schedule(&Clockwork::tick, 0.3f);
+    node->schedule(&TimedNode::tick, 0.3f);
     node->scheduleUpdate();
     frames(1);
     node->pause();
@@ -99,7 +99,7 @@ TEST_F(TimerTest, WaitsOutsideTheSceneAndWhilePaused) {
     Stage::setPaused(true);
     frames(5);
     Stage::setPaused(false);
-    Stage::frame(0.5f);  // the first after a return counts as 1/60
+    Stage::frame(0.5f);  // the first frame after a pause counts as 1/60 s
     EXPECT_EQ(node->ticks, 0);
     frames(2);
     EXPECT_EQ(node->ticks, 1);
@@ -110,22 +110,22 @@ TEST_F(TimerTest, WaitsOutsideTheSceneAndWhilePaused) {
     EXPECT_EQ(node->updates, 4);
 }
 
-TEST_F(TimerTest, WhatIsHeldWaitsWithItsChildrenWhileTheQuestionIsOpen) {
-    auto* child = make<Clockwork>();
+TEST_F(TimerTest, AHeldNodeWaitsWithItsChildrenWhileTheQuestionIsOpen) {
+    auto* child = make<TimedNode>();
     node->addChild(child);
-    auto* other = make<Clockwork>();
+    auto* other = make<TimedNode>();
     scene->addChild(other);
-    for (Clockwork* each : {node, child, other}) {
+    for (TimedNode* each : {node, child, other}) {
         each->scheduleUpdate();
         each->run(moveBy(1, {10, 0}));
     }
     frames(1);
     Node* question = addNode();
-    Stage::hold(*node, *question);
+    Stage::pauseWhileOpen(*node, *question);
     frames(3);
     question->removeFromParent();
     frames(2);
-    for (const Clockwork* held : {node, child}) {
+    for (const TimedNode* held : {node, child}) {
         EXPECT_EQ(held->updates, 3);
         EXPECT_NEAR(held->x(), 2, 0.01);
     }

@@ -1,4 +1,4 @@
-// A small off-screen window with a running scene, and what it shows.
+// A small off-screen window with a running scene. Tests can read the colours of its pixels.
 #pragma once
 
 #include <gtest/gtest.h>
@@ -52,7 +52,7 @@ protected:
         scene->addChild(node);
         return node;
     }
-    // The colour at a point of the window, y up, after one more frame.
+    // Returns the colour at a point of the window, from its lower left corner, after one more frame.
     Color4B at(int x, int y) {
         show();
         return colorAt(shot, x, 99 - y);
@@ -66,14 +66,14 @@ protected:
     Image shot;
 };
 
-// A picture from rows of letters, top first: r, g, b, w (white), h (half transparent red), anything else
-// clear.
-inline std::shared_ptr<Image> imageOf(std::initializer_list<std::string_view> rows, int times = 1) {
+// Creates a picture from rows of letters, the upper row first: r, g, b, w (white), h (half transparent red),
+// anything else for a transparent pixel. Each letter becomes a square of `scale` x `scale` pixels.
+inline std::shared_ptr<Image> imageOf(std::initializer_list<std::string_view> rows, int scale = 1) {
     const int width = static_cast<int>(rows.begin()->size()), height = static_cast<int>(rows.size());
-    auto image = std::make_shared<Image>(width * times, height * times);
+    auto image = std::make_shared<Image>(width * scale, height * scale);
     for (int y = 0; y < image->height; ++y)
         for (int x = 0; x < image->width; ++x) {
-            const char letter = rows.begin()[y / times][static_cast<std::size_t>(x / times)];
+            const char letter = rows.begin()[y / scale][static_cast<std::size_t>(x / scale)];
             const Color4B color = letter == 'r'   ? red
                                   : letter == 'g' ? green
                                   : letter == 'b' ? blue

@@ -14,7 +14,7 @@ constexpr auto font = "sans-serif";
 
 class LabelTest : public Canvas {
 protected:
-    // The number of pixels with about this colour.
+    // Counts the pixels with about this colour.
     int count(Color4B color) {
         show();
         int found = 0;
@@ -40,7 +40,7 @@ TEST_F(LabelTest, SizeFollowsEveryChangeAtOnce) {
     label->setText("Gold\nGold");
     EXPECT_FLOAT_EQ(label->size().width, one.width);
     EXPECT_FLOAT_EQ(label->size().height, one.height * 2);
-    label->setLineSpacing(1.25f);  // from the first line to the second
+    label->setLineSpacing(1.25f);  // distance of the lines, as a factor of the font size
     EXPECT_FLOAT_EQ(label->size().height, one.height + 25);
     label->setLineSpacing(0);
     label->setFontSize(40);
@@ -64,11 +64,11 @@ TEST_F(LabelTest, WrapsAtTheWidthInEveryScript) {
         {"aaaaaaaa", 2, widthOf("aaaa")},   // a word longer than the line
         {"ยินดีต้อนรับ", 2, widthOf("ต้อนรับ")},  // two words without a space
         {"مرحبا بكم", 2, widthOf("مرحبا")},
-        {"家がドラゴンに必要", 3, widthOf("ドラゴンに")},              // by phrases, not by letters
-        {"動画を見て無料パックを買う", 3, widthOf("動画を見て無料")},  // nor within a compound
+        {"家がドラゴンに必要", 3, widthOf("ドラゴンに")},  // breaks between phrases, not between letters
+        {"動画を見て無料パックを買う", 3, widthOf("動画を見て無料")},  // and not within a compound word
         {"가나다 라마바 사아자", 3, widthOf("가나다 라마")},
-        {"a bbbb ! c", 3, widthOf("a bbbb")},          // the mark stays with its word
-        {"ドラゴン。ドラゴ", 3, widthOf("ドラゴン")},  // also where a word is parted: ドラゴ, ン。, ドラゴ
+        {"a bbbb ! c", 3, widthOf("a bbbb")},          // the punctuation mark stays with its word
+        {"ドラゴン。ドラゴ", 3, widthOf("ドラゴン")},  // also when a word is broken: ドラゴ, ン。, ドラゴ
     };
     for (const Case& c : cases) {
         Label* label = Label::create(c.text, font, 20, {c.width, 0});
@@ -102,7 +102,7 @@ TEST_F(LabelTest, ShrinksButNeverGrows) {
     EXPECT_LE(label->size().height, free.height);
 }
 
-TEST_F(LabelTest, StandsWhereItsAlignmentSays) {
+TEST_F(LabelTest, IsPlacedByItsAlignment) {
     Label* label = add(Label::create("I", font, 20, {80, 80}), 50, 50);
     const auto middleOfInk = [&] {
         show();
@@ -125,7 +125,7 @@ TEST_F(LabelTest, StandsWhereItsAlignmentSays) {
     EXPECT_GT(at(HAlign::left, VAlign::top).y, 70);
     EXPECT_LT(at(HAlign::left, VAlign::bottom).y, 30);
     label->setBox({});
-    label->setSize({90, 90});  // by hand: the text stands in its middle
+    label->setSize({90, 90});  // without a box, the text is centred in this size
     EXPECT_NEAR(middleOfInk().x, 50, 1.5f);
     EXPECT_NEAR(middleOfInk().y, 50, 3);
 }
@@ -145,7 +145,7 @@ TEST_F(LabelTest, ColorsMultiplyAndEffectsFadeWithTheText) {
     EXPECT_GT(count(red), plain);
     label->setShadow(blue, {6, -6});
     EXPECT_GT(count(blue), 100);
-    label->setNoShadow();
+    label->removeShadow();
     EXPECT_EQ(count(blue), 0);
     label->setOpacity(0);
     EXPECT_EQ(count({128, 128, 128}), 100 * 100);
@@ -183,7 +183,7 @@ TEST_F(LabelTest, BrokenTextsAndUnknownFontsDoNoHarm) {
     show();
 }
 
-TEST_F(LabelTest, GlyphsThatNobodyShowsAreDroppedOnceThereAreMany) {
+TEST_F(LabelTest, UnusedGlyphsAreDroppedOnceThereAreMany) {
     add(Label::create("A", font, 20), 50, 50);
     const FontFace& face = *FontBook::find(font, false).face;
     constexpr std::uint32_t letter = 36;
@@ -210,7 +210,7 @@ TEST_F(LabelTest, ChangingNumbersShareTheirGlyphs) {
 
 TEST_F(LabelTest, MissingLettersComeFromThePackagedFallback) {
     Files::setAssetRoot(ASSET_ROOT);
-    FontBook::fallBackTo("fonts/Georgia.ttf", "fonts/Georgia Bold.ttf");
+    FontBook::setFallbackFonts("fonts/Georgia.ttf", "fonts/Georgia Bold.ttf");
     for (const char32_t letter : {U'ড', U'ت', U'ड'}) {
         EXPECT_EQ(FontBook::withCharacter(letter, false), FontBook::find("fonts/Georgia.ttf", false).face);
         EXPECT_EQ(FontBook::withCharacter(letter, true), FontBook::find("fonts/Georgia Bold.ttf", true).face);

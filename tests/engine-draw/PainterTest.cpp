@@ -15,9 +15,11 @@ using PainterTest = Canvas;
 
 TEST_F(PainterTest, NestedClipsIntersectForUprightAndTurnedNodes) {
     for (const float turn : {0.f, 90.f, 45.f}) {
-        ClipNode* outer = add(ClipNode::create({-10, -10, 40, 40}), 30, 30);  // 20 to 60
-        outer->setScale(-1, 1);                                               // mirrored: 0 to 40 across
-        ClipNode* inner = ClipNode::create({0, 0, 100, 100});  // mirrored: up to 30 across, from 30 up
+        // In the window, the outer clip shows x 0 to 40 and y 20 to 60, because it is mirrored. The inner one
+        // shows x up to 30 and y from 30.
+        ClipNode* outer = add(ClipNode::create({-10, -10, 40, 40}), 30, 30);
+        outer->setScale(-1, 1);
+        ClipNode* inner = ClipNode::create({0, 0, 100, 100});
         outer->addChild(inner);
         Sprite* sprite = Sprite::create(Texture::fromImage(imageOf({"r"}, 200)));
         sprite->setRotation(turn);
@@ -56,7 +58,7 @@ TEST_F(PainterTest, WhatASolidPictureHidesIsNotDrawn) {
     EXPECT_EQ(colorAt(shot, 95, 95), green);
 }
 
-TEST_F(PainterTest, AResizedWindowHasNoGapsBesideWhatHides) {
+TEST_F(PainterTest, AResizedWindowHasNoGapsBesideSolidPictures) {
     add(ColorLayer::create(red), 0, 0);
     add(ColorLayer::create(green), 10.05f, 0);
     Graphics::setWindowArea({0, 0, 75, 75});
@@ -108,7 +110,7 @@ TEST_F(PainterTest, ProgressBarsShowTheirPart) {
         const char* name;
         Vec2 midpoint, rate;
         float percentage;
-        std::vector<std::pair<int, int>> seen, hidden;  // from the picture's lower left
+        std::vector<std::pair<int, int>> seen, hidden;  // pixels from the picture's lower left corner
     };
     const std::vector<Case> cases{
         {"from the left", {0, 0.5f}, {1, 0}, 25, {{5, 5}, {9, 35}}, {{11, 20}}},
@@ -134,7 +136,7 @@ TEST_F(PainterTest, ProgressBarsShowTheirPart) {
         check(c.name, c.seen, c.hidden);
     }
     using Points = std::vector<std::pair<int, int>>;
-    bar->setPercentage(60);  // up to just before 8 o'clock
+    bar->setPercentage(60);  // the visible part ends just before 8 o'clock
     bar->setRadial(false);
     check("radial", Points{{21, 38}, {38, 20}, {38, 2}, {15, 2}}, Points{{2, 20}, {18, 38}, {2, 2}});
     bar->setRadial(true);
@@ -218,13 +220,13 @@ TEST_F(PainterTest, ShadersChangeTheLookAndBrokenOnesDont) {
 TEST(ShelfPackerTest, KeepsRectanglesApartAndUsesFreedRoomAgain) {
     constexpr int side = 256;
     ShelfPacker packer(side, side);
-    struct Held {
+    struct PlacedRect {
         ShelfPacker::Spot spot;
         int width, height;
     };
-    std::vector<Held> held;
+    std::vector<PlacedRect> placed;
     std::vector<char> taken(side * side, 0);
-    const auto mark = [&](const Held& h, char before, char after) {
+    const auto mark = [&](const PlacedRect& h, char before, char after) {
         for (int y = h.spot.y; y < h.spot.y + h.height; ++y)
             for (int x = h.spot.x; x < h.spot.x + h.width; ++x) {
                 ASSERT_EQ(taken[static_cast<std::size_t>(y * side + x)], before);
@@ -233,23 +235,24 @@ TEST(ShelfPackerTest, KeepsRectanglesApartAndUsesFreedRoomAgain) {
     };
     Random::seed(7);
     for (int i = 0; i < 5000; ++i) {
-        if (!held.empty() && Random::between(0, 9) < 4) {
-            std::swap(held[static_cast<std::size_t>(Random::between(0, int(held.size()) - 1))], held.back());
-            mark(held.back(), 1, 0);
-            packer.remove(held.back().spot, held.back().width);
-            held.pop_back();
+        if (!placed.empty() && Random::between(0, 9) < 4) {
+            std::swap(placed[static_cast<std::size_t>(Random::between(0, int(placed.size()) - 1))],
+                      placed.back());
+            mark(placed.back(), 1, 0);
+            packer.remove(placed.back().spot, placed.back().width);
+            placed.pop_back();
             continue;
         }
         const int width = Random::between(1, 60), height = Random::between(1, 60);
         if (const auto spot = packer.add(width, height)) {
             ASSERT_LE(spot->x + width, side);
             ASSERT_LE(spot->y + height, side);
-            held.push_back({*spot, width, height});
-            mark(held.back(), 0, 1);
+            placed.push_back({*spot, width, height});
+            mark(placed.back(), 0, 1);
         }
     }
     Random::release();
-    for (const Held& h : held) packer.remove(h.spot, h.width);
+    for (const PlacedRect& h : placed) packer.remove(h.spot, h.width);
     EXPECT_TRUE(packer.isEmpty());
     EXPECT_TRUE(packer.add(side, side));
     EXPECT_FALSE(packer.add(1, 1));

@@ -39,7 +39,7 @@ TEST_F(SpriteTest, ShowsItsPartOfThePictureUprightMirroredAndScaled) {
     EXPECT_EQ(at(60, 20), green);
     part->setSize({40, 40});
     EXPECT_EQ(at(42, 38), green);
-    part->takePicture(*whole);
+    part->copyPicture(*whole);
     EXPECT_EQ(part->size(), (Size{20, 20}));
 }
 
@@ -85,7 +85,7 @@ TEST_F(SpriteTest, FinePatternsDrawnSmallBecomeEvenNotRagged) {
     for (int x = 25; x < 75; ++x) EXPECT_NEAR(colorAt(shot, x, 50).r, 128, 2) << x;
 }
 
-TEST_F(SpriteTest, MissingPicturesStandInInvisibly) {
+TEST_F(SpriteTest, AMissingPictureBecomesAnInvisibleOne) {
     Sprite* sprite = add(Sprite::create("no/such.png"), 50, 50);
     EXPECT_TRUE(sprite->pictureMissing());
     EXPECT_EQ(sprite->size(), (Size{1, 1}));
@@ -114,7 +114,7 @@ TEST_F(SpriteTest, ManyPicturesAndPlainColorsShareOneDrawCall) {
 }
 
 TEST_F(SpriteTest, ChangedImagesAreShownAfterRefresh) {
-    for (const int side : {10, 1024}) {  // on a shared page and on its own
+    for (const int side : {10, 1024}) {  // the small texture shares an atlas page, the large one has its own
         const auto image = imageOf({"r"}, side);
         Texture* texture = Texture::fromImage(image);
         Sprite* sprite = add(Sprite::create(texture), 50, 50);
@@ -143,7 +143,7 @@ TEST_F(SpriteTest, TheCacheDropsWhatNothingUses) {
     const std::string unused = pictureFile("unused.png", *imageOf({"g"}, 8));
     Sprite* sprite = add(Sprite::create(used), 20, 20);
     WeakPtr<Texture> first = Textures::load(unused), second = Textures::load(used);
-    Textures::dropUnused();  // asked for while the pool still holds the pictures
+    Textures::dropUnused();  // called while the release pool still holds the pictures
     show();
     EXPECT_FALSE(first);
     EXPECT_TRUE(second);
@@ -159,8 +159,8 @@ TEST_F(SpriteTest, TheCacheDropsWhatNothingUses) {
 
 TEST_F(SpriteTest, PackagedPicturesAreMeasuredAtOnceAndReadLater) {
     Files::setAssetRoot(folder.path);
-    for (const bool ahead : {false, true}) {
-        Textures::setBackgroundDecoding(ahead);
+    for (const bool inBackground : {false, true}) {
+        Textures::setBackgroundDecoding(inBackground);
         Textures::dropAll();
         const std::string whole = Files::readText(pictureFile("whole.png", *imageOf({"gg"}, 8)));
         Files::write("cut.png", std::string_view(whole).substr(0, whole.find("IDAT") + 6));
@@ -212,13 +212,13 @@ float shownArea(const Texture& texture) {
     return area;
 }
 
-TEST_F(SpriteTest, EmptyPartsOfLargePicturesAreLeftOutUnseen) {
+TEST_F(SpriteTest, EmptyPartsOfLargePicturesAreNotDrawn) {
     Texture* texture = Texture::fromImage(imageOf({"....", ".r..", "....", "...."}, 64));
     Sprite* sprite = add(Sprite::create(texture), 50, 50);
     sprite->setScale(100 / 256.f);
     for (const bool flipped : {false, true}) {
         sprite->setFlippedX(flipped);
-        const int left = flipped ? 50 : 25;  // to 25 further, from 50 up to 75
+        const int left = flipped ? 50 : 25;  // of the red square, which is 25 wide, from y 50 to 75
         for (const auto& [x, y] : {std::pair{left + 1, 52}, {left + 23, 52}, {left + 1, 73}, {left + 23, 73}})
             EXPECT_EQ(at(x, y), red) << x << " " << y << flipped;
         for (const auto& [x, y] : {std::pair{left - 2, 60}, {left + 27, 60}, {left + 9, 47}, {left + 9, 78}})
@@ -229,7 +229,7 @@ TEST_F(SpriteTest, EmptyPartsOfLargePicturesAreLeftOutUnseen) {
     EXPECT_LE(shownArea(*texture), 96 * 96);
 }
 
-TEST_F(SpriteTest, AFrameIsDrawnWithoutTheEmptinessInIt) {
+TEST_F(SpriteTest, AFrameIsDrawnWithoutItsEmptyMiddle) {
     Texture* texture = Texture::fromImage(imageOf({"rrrr", "r..g", "r..g", "gggg"}, 64));
     add(Sprite::create(texture), 50, 50)->setScale(100 / 256.f);
     EXPECT_EQ(at(22, 50), red);

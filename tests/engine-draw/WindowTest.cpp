@@ -36,45 +36,45 @@ protected:
 
 struct Program : Application {
     bool applicationDidFinishLaunching() override { return true; }
-    void applicationDidEnterBackground() override { story += "away "; }
-    void applicationWillEnterForeground() override { story += "back "; }
-    std::string story;
+    void applicationDidEnterBackground() override { log += "away "; }
+    void applicationWillEnterForeground() override { log += "back "; }
+    std::string log;
 };
 
 }  // namespace
 
 TEST_F(WindowTest, MouseFingersAndBackKeyReachTheScene) {
-    std::string story;
-    const auto tell = [&](const char* what) {
-        return [&story, what](Touch* touch, Event*) {
-            story += what + std::to_string(int(touch->location().x)) + ',' +
-                     std::to_string(int(touch->location().y)) + ' ';
+    std::string log;
+    const auto record = [&](const char* what) {
+        return [&log, what](Touch* touch, Event*) {
+            log += what + std::to_string(int(touch->location().x)) + ',' +
+                   std::to_string(int(touch->location().y)) + ' ';
         };
     };
     TouchListener listener;
-    listener.began = [&](Touch* touch, Event* event) { return tell("began ")(touch, event), true; };
-    listener.moved = tell("moved ");
-    listener.ended = tell("ended ");
-    listener.cancelled = tell("cancelled ");
+    listener.began = [&](Touch* touch, Event* event) { return record("began ")(touch, event), true; };
+    listener.moved = record("moved ");
+    listener.ended = record("ended ");
+    listener.cancelled = record("cancelled ");
     scene->addTouchListener(listener);
     scene->addBackKeyListener(
-        [&](EventKeyboard::KeyCode code) { story += code == EventKeyboard::KeyCode::back ? "key " : "?"; });
+        [&](EventKeyboard::KeyCode code) { log += code == EventKeyboard::KeyCode::back ? "key " : "?"; });
 
     mouse(SDL_MOUSEMOTION, 5, 5);  // without a pressed button it isn't a touch
     mouse(SDL_MOUSEBUTTONDOWN, 10, 20);
     mouse(SDL_MOUSEMOTION, 30, 20);
     mouse(SDL_MOUSEBUTTONUP, 30, 90);
     EXPECT_TRUE(Window::pump());
-    EXPECT_EQ(story, "began 10,80 moved 30,80 ended 30,10 ");
+    EXPECT_EQ(log, "began 10,80 moved 30,80 ended 30,10 ");
 
-    story.clear();
+    log.clear();
     send(SDL_FINGERDOWN, [](SDL_Event& event) {
         event.tfinger.fingerId = 77, event.tfinger.x = 0.5f, event.tfinger.y = 0.25f;
     });
     key(SDL_KEYUP, SDLK_ESCAPE);
     send(SDL_WINDOWEVENT, [](SDL_Event& event) { event.window.event = SDL_WINDOWEVENT_MINIMIZED; });
     EXPECT_TRUE(Window::pump());
-    EXPECT_EQ(story, "began 50,75 key cancelled 50,75 ");
+    EXPECT_EQ(log, "began 50,75 key cancelled 50,75 ");
 
     send(SDL_QUIT);
     EXPECT_FALSE(Window::pump());
@@ -94,7 +94,7 @@ TEST_F(WindowTest, TheWheelScrollsAListToItsEndAndNoFurther) {
     ScrollView* list = ScrollView::create({100, 100});
     list->setDirection(ScrollView::Direction::vertical);
     list->setContainerSize({100, 400});
-    list->showStart();
+    list->scrollToStart();
     scene->addChild(list);
     for (const auto& [turns, offset] : {std::pair{-2.f, -270.f}, {-100.f, 0.f}, {100.f, -300.f}}) {
         send(SDL_MOUSEWHEEL, [by = turns](SDL_Event& event) { event.wheel.preciseY = by; });
@@ -107,7 +107,7 @@ TEST_F(WindowTest, TheWheelScrollsAListAlsoOverARowOfCardsInIt) {
     ScrollView *list = ScrollView::create({100, 100}), *row = ScrollView::create({100, 100});
     list->setDirection(ScrollView::Direction::vertical);
     list->setContainerSize({100, 400});
-    list->showStart();
+    list->scrollToStart();
     row->setDirection(ScrollView::Direction::horizontal);
     row->setContainerSize({400, 100});
     row->setSwallowsTouches(false);
@@ -132,7 +132,7 @@ TEST_F(WindowTest, AResizedWindowKeepsItsStageAndFindsTheMouseOnIt) {
         SDL_SetWindowSize(SDL_GL_GetCurrentWindow(), width, height);
         Window::pump();
     };
-    resize(400, 200);  // twice as large, between bars of 100
+    resize(400, 200);  // shows the stage twice as large, between two bars 100 wide
     mouse(SDL_MOUSEBUTTONDOWN, 120, 40);
     mouse(SDL_MOUSEBUTTONUP, 120, 40);
     Window::pump();
@@ -188,13 +188,13 @@ TEST_F(WindowTest, TheScreenSleepsUnlessItIsKeptAwake) {
     EXPECT_TRUE(SDL_IsScreenSaverEnabled());
 }
 
-TEST_F(WindowTest, TheApplicationHearsOfBackgroundAndForegroundOnce) {
+TEST_F(WindowTest, TheApplicationIsNotifiedOfBackgroundAndForegroundOnce) {
     Program program;
     for (const Uint8 change :
          {SDL_WINDOWEVENT_MINIMIZED, SDL_WINDOWEVENT_MINIMIZED, SDL_WINDOWEVENT_RESTORED})
         send(SDL_WINDOWEVENT, [change](SDL_Event& event) { event.window.event = change; });
     Window::pump();
-    EXPECT_EQ(program.story, "away back ");
+    EXPECT_EQ(program.log, "away back ");
 }
 
 }  // namespace engine

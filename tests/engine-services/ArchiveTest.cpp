@@ -43,7 +43,7 @@ TEST_F(ArchiveTest, ReadsEntryByEntry) {
     EXPECT_FALSE(archive.goToNextEntry());
 }
 
-TEST_F(ArchiveTest, UnpacksBesideWhatIsThere) {
+TEST_F(ArchiveTest, UnpackingKeepsOtherFiles) {
     Files::createFolder("to/challenge-12");
     Files::write("to/challenge-12/kept.txt", "old");
     Files::write("to/challenge-12/update.txt", "old");

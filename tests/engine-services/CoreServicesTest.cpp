@@ -18,7 +18,7 @@ TEST(EngineThread, RunsInOrderAndLeavesNewOnesForTheNextFrame) {
     runOnEngineThread([&] {
         order += 'a';
         runOnEngineThread([&] { order += 'c'; });
-        runPostedFunctions();  // a nested pass takes what waits at that moment
+        runPostedFunctions();  // a nested call runs the functions that are waiting at that moment
         order += 'd';
     });
     runOnEngineThread([&] { order += 'b'; });
@@ -36,7 +36,7 @@ TEST(EngineThread, RunsInOrderAndLeavesNewOnesForTheNextFrame) {
     EXPECT_EQ(order, "12");
 }
 
-TEST(EngineThread, ForgetsTheRestWhenClearedInsideAPostedFunction) {
+TEST(EngineThread, DropsTheRestWhenClearedInsideAPostedFunction) {
     int runs = 0;
     runOnEngineThread([&] {
         ++runs;
@@ -86,7 +86,7 @@ TEST(WallClock, MovesOnlyWithTheFramesWhileOwned) {
     WallClock::advanceFrame(5);
     EXPECT_NEAR(WallClock::preciseNow(), static_cast<double>(std::time(nullptr)), 2);
 
-    WallClock::own(1000.75);
+    WallClock::takeControl(1000.75);
     EXPECT_EQ(WallClock::now(), 1000);
     WallClock::advanceFrame(0.5);
     EXPECT_EQ(WallClock::now(), 1001);
@@ -110,16 +110,16 @@ TEST(WallClock, ConvertsLocalDatesBothWays) {
 }
 
 TEST(Random, RepeatsItselfWhenSeeded) {
-    const auto draw = [] {
+    const auto someNumbers = [] {
         return std::tuple(Random::system(), Random::between(1, 1000000), Random::real(0, 1),
                           Random::system());
     };
     Random::seed(7);
-    const auto first = draw();
+    const auto first = someNumbers();
     Random::seed(7);
-    EXPECT_EQ(draw(), first);
+    EXPECT_EQ(someNumbers(), first);
     Random::release();
-    EXPECT_NE(draw(), first);
+    EXPECT_NE(someNumbers(), first);
 }
 
 TEST(Random, KeepsItsBounds) {
@@ -133,7 +133,8 @@ TEST(Random, KeepsItsBounds) {
     for (int i = 0; i < 100; ++i) (Random::between(INT32_MIN, INT32_MAX) < 0 ? negative : positive) = true;
     EXPECT_TRUE(negative && positive);
     for (int i = 0; i < 100000; ++i) {
-        const float number = Random::real(16777215, 16777216);  // neighbours: only the lower one is allowed
+        const float number =
+            Random::real(16777215, 16777216);  // adjacent numbers, and the upper one is excluded
         ASSERT_EQ(number, 16777215);
     }
     Random::release();

@@ -87,7 +87,7 @@ TEST_F(DownloadTest, NothingIsReportedAfterTheEnd) {
     for (int i = 0; i < 1000 && !Files::exists(folder + "a"); ++i) {
         std::this_thread::sleep_for(std::chrono::milliseconds(10));
     }
-    Download::endAll();  // the file is there, its report waits for the next frame
+    Download::endAll();  // the file is complete, but its report waits for the next frame
     runPostedFunctions();
     EXPECT_EQ(successes + errors, 0);
 }

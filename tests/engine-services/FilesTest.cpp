@@ -36,7 +36,7 @@ TEST_F(FilesTest, KnowsPackagedAndWrittenFiles) {
     EXPECT_FALSE(Files::exists(folder + "assets"));
 }
 
-TEST_F(FilesTest, APreferredFolderStandsInForWhatItHolds) {
+TEST_F(FilesTest, FilesInAPreferredFolderReplaceTheOthers) {
     for (const char* place : {"assets/Images", "assets/thai/Images"}) ASSERT_TRUE(Files::createFolder(place));
     for (const char* file : {"assets/Images/go.txt", "assets/Images/egg.txt", "assets/thai/Images/go.txt"})
         ASSERT_TRUE(Files::write(file, file));

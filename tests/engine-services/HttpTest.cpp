@@ -13,12 +13,12 @@ class HttpTest : public testing::Test {
 protected:
     ~HttpTest() override { Download::endAll(); }
 
-    static Http::Callback into(std::optional<Http::Response>& answer) {
+    static Http::Callback storeIn(std::optional<Http::Response>& answer) {
         return [&answer](const Http::Response& response) { answer = response; };
     }
     static Http::Response get(const std::string& address) {
         std::optional<Http::Response> answer;
-        Http::get(address, into(answer));
+        Http::get(address, storeIn(answer));
         EXPECT_TRUE(TestServer::waitUntil([&] { return answer.has_value(); })) << address;
         return answer.value_or(Http::Response{-1});
     }
@@ -26,7 +26,7 @@ protected:
     TestServer server;
 };
 
-TEST_F(HttpTest, TellsWhatTheServerAnsweredOrThatNothingWholeCame) {
+TEST_F(HttpTest, ReportsTheAnswerOrStatusZeroIfItIsIncomplete) {
     const std::string binary("a\0b", 3);
     const std::pair<TestServer::Answer, Http::Response> cases[] = {
         {{.body = binary}, {200, binary}},
@@ -47,11 +47,11 @@ TEST_F(HttpTest, TellsWhatTheServerAnsweredOrThatNothingWholeCame) {
         EXPECT_EQ(get(address).status, 0) << address;
 }
 
-TEST_F(HttpTest, AStalledRequestHoldsUpNoOther) {
+TEST_F(HttpTest, AStalledRequestDelaysNoOther) {
     TestServer slow;
     slow.stall(true);
     std::optional<Http::Response> late;
-    Http::postForm(slow.url, "name=" + Http::percentEncoded("a b&c=ü#,"), into(late));
+    Http::postForm(slow.url, "name=" + Http::percentEncoded("a b&c=ü#,"), storeIn(late));
     EXPECT_EQ(get(server.url).status, 200);
     EXPECT_FALSE(late);
     slow.stall(false);

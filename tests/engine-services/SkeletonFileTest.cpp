@@ -38,8 +38,8 @@ TEST(Skeleton, PlacesPartsOnTheirParents) {
     expectPoint(slotOf(pose, "box").matrix.apply(Vec2{0, 0}), 100, 0);
     expectPoint(slotOf(pose, "box").matrix.apply(Vec2{0, 30}), 160, 0);
     const SkeletonSlot& lid = slotOf(pose, "lid");
-    expectPoint(lid.matrix.apply(Vec2{20, 0}), 160, 0);     // its pivot
-    expectPoint(lid.matrix.apply(Vec2{40, 20}), 200, -40);  // its upper right corner
+    expectPoint(lid.matrix.apply(Vec2{20, 0}), 160, 0);     // the pivot of the lid
+    expectPoint(lid.matrix.apply(Vec2{40, 20}), 200, -40);  // the upper right corner of the lid
     EXPECT_FLOAT_EQ(lid.alpha, 0.25f);
     EXPECT_TRUE(lid.additive);
     EXPECT_EQ(pose.slots()[0].part, 1) << "the lower z lies behind";
@@ -89,7 +89,7 @@ TEST(Skeleton, MovesBetweenKeys) {
     EXPECT_NE(slotOf(pose, "lid").matrix.b, 0) << "back in the rest pose";
 }
 
-TEST(Skeleton, TellsTheLineOfAFault) {
+TEST(Skeleton, ReportsTheLineOfAFault) {
     const struct {
         const char* skeleton;
         const char* error;

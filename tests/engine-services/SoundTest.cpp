@@ -11,8 +11,8 @@ using namespace engine;
 
 namespace {
 
-// Processor time in seconds, which doesn't depend on how busy the machine is.
-double workOfThisThread() {
+// Returns the seconds of processor time that this thread has used, however busy the machine was.
+double processorSeconds() {
     timespec time{};
     clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
     return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) / 1e9;
@@ -24,7 +24,7 @@ class SoundTest : public WithTemporaryFolder {
 protected:
     SoundTest() { setenv("SDL_AUDIODRIVER", "dummy", 0); }
 
-    // A silent wave file of 44100 frames a second in mono.
+    // Writes a silent mono WAV file with 44100 samples per second.
     std::string makeSound(const char* name, double seconds) {
         const auto number = [](std::uint32_t value, int bytes) {
             std::string text;
@@ -53,7 +53,7 @@ TEST_F(SoundTest, EffectsPlayStopAndLoop) {
     EXPECT_FALSE(effects.isPlaying(1));
     EXPECT_TRUE(effects.isPlaying(2));
     EXPECT_TRUE(effects.isPlaying(3)) << "a paused one goes on later";
-    effects.stop(1);  // its channel may serve another one by now
+    effects.stop(1);  // it has ended, and its channel may already play another effect
     effects.play(4, brief, true);
     effects.stop(1);
     EXPECT_TRUE(effects.isPlaying(4));
@@ -65,19 +65,19 @@ TEST_F(SoundTest, EffectsPlayStopAndLoop) {
 
 TEST_F(SoundTest, KeepsTheLatestEffectsWithinTheLimit) {
     AudioDevice device;
-    const std::size_t second = 44100 * 4;  // decoded to stereo
-    EffectPlayer effects(device, 2 * second + second / 2);
+    const std::size_t bytesPerSecond = 44100 * 4;  // after decoding to stereo
+    EffectPlayer effects(device, 2 * bytesPerSecond + bytesPerSecond / 2);
     effects.play(1, makeSound("heard", 1), true);
     effects.preload(makeSound("b", 1));
     effects.preload(makeSound("c", 1));
     effects.preload(makeSound("d", 1));
-    EXPECT_NEAR(double(effects.cachedBytes()), 2.0 * second, second / 10.0);
+    EXPECT_NEAR(double(effects.cachedBytes()), 2.0 * bytesPerSecond, bytesPerSecond / 10.0);
     EXPECT_TRUE(effects.isPlaying(1)) << "what is heard is never thrown out";
 }
 
 TEST_F(SoundTest, CallsReturnAtOnceAndMissingFilesAreHarmless) {
     const std::string sound = makeSound("sound", 30);
-    const double start = workOfThisThread();
+    const double start = processorSeconds();
     Sound::setEffectsVolume(0.001f);
     Sound::playMusic(sound);
     Sound::playMusic("missing.mp3");
@@ -89,7 +89,7 @@ TEST_F(SoundTest, CallsReturnAtOnceAndMissingFilesAreHarmless) {
     Sound::stopEffect(first);
     Sound::pauseAllEffects();
     Sound::resumeAllEffects();
-    EXPECT_LT(workOfThisThread() - start, 0.01) << "the device is opened and the files are decoded elsewhere";
+    EXPECT_LT(processorSeconds() - start, 0.01) << "the device is opened and the files are decoded elsewhere";
     EXPECT_EQ(Sound::effectsVolume(), 0.001f);
     Sound::end();
 }

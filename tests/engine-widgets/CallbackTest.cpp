@@ -1,5 +1,5 @@
-// Everything that a callback may do to the node that calls it, for all callbacks. Run with the sanitizers,
-// this proves that a panel may close, move or rebuild itself from anywhere.
+// Tests everything that a callback may do to the node that calls it, for all callbacks. Run with the
+// sanitizers, this proves that a panel may close, move or rebuild itself from anywhere.
 
 #include "engine/action/Action.h"
 #include "engine/skeleton/Skeleton.h"
@@ -7,7 +7,7 @@
 #include "engine/widget/Slider.h"
 #include "engine/widget/TableView.h"
 #include "engine/widget/TextField.h"
-#include "tests/engine-widgets/Stand.h"
+#include "tests/engine-widgets/TouchFixture.h"
 
 using namespace engine;
 
@@ -27,8 +27,8 @@ void tapSpot() {
 
 void dragSpot() {
     TouchDispatcher::began(0, spot);
-    for (float way = 20; way < 80; way += 20) {
-        TouchDispatcher::moved(0, spot + Vec2{0, way});
+    for (float distance = 20; distance < 80; distance += 20) {
+        TouchDispatcher::moved(0, spot + Vec2{0, distance});
         Stage::frame(1.f / 60);
     }
     TouchDispatcher::ended(0, spot + Vec2{0, 80});
@@ -38,18 +38,20 @@ void dragSpot() {
 // A table with one column that can trigger each of its callbacks.
 class CallingTable : public Node, public TableViewDataSource, public TableViewDelegate {
 public:
-    enum Place { count, size, cell, highlight, unhighlight, touched, recycle, scroll, finish, button };
+    enum Callback { count, size, cell, highlight, unhighlight, touched, recycle, scroll, finish, button };
 
-    bool init(Place from, Call function) {
-        place = from;
+    bool init(Callback from, Call function) {
+        chosen = from;
         call = std::move(function);
         table = TableView::create(this, view);
         table->setTableDelegate(this);
         addChild(table);
         return true;
     }
-    std::ptrdiff_t numberOfCellsInTableView(TableView* sender) override { return tell(count, *sender), 9; }
-    Size cellSizeForTable(TableView* sender) override { return tell(size, *sender), Size{100, 60}; }
+    std::ptrdiff_t numberOfCellsInTableView(TableView* sender) override {
+        return callIfChosen(count, *sender), 9;
+    }
+    Size cellSizeForTable(TableView* sender) override { return callIfChosen(size, *sender), Size{100, 60}; }
     TableViewCell* tableCellAtIndex(TableView* sender, std::ptrdiff_t) override {
         TableViewCell* filled = sender->freeCell();
         if (!filled) filled = TableViewCell::create();
@@ -59,24 +61,26 @@ public:
         TouchListener listener;
         listener.swallows = false;
         listener.began = [inside](Touch* touch, Event*) { return inside->covers(touch->location()); };
-        listener.ended = [this](Touch*, Event* event) { tell(button, *event->currentTarget); };
+        listener.ended = [this](Touch*, Event* event) { callIfChosen(button, *event->currentTarget); };
         inside->addTouchListener(listener);
         filled->addChild(inside);
-        tell(cell, *filled);
+        callIfChosen(cell, *filled);
         return filled;
     }
-    void tableCellHighlight(TableView*, TableViewCell* sender) override { tell(highlight, *sender); }
-    void tableCellUnhighlight(TableView*, TableViewCell* sender) override { tell(unhighlight, *sender); }
-    void tableCellTouched(TableView*, TableViewCell* sender) override { tell(touched, *sender); }
-    void tableCellWillRecycle(TableView*, TableViewCell* sender) override { tell(recycle, *sender); }
-    void scrollViewDidScroll(ScrollView* sender) override { tell(scroll, *sender); }
-    void scrollViewDidScrollFinished(ScrollView* sender) override { tell(finish, *sender); }
+    void tableCellHighlight(TableView*, TableViewCell* sender) override { callIfChosen(highlight, *sender); }
+    void tableCellUnhighlight(TableView*, TableViewCell* sender) override {
+        callIfChosen(unhighlight, *sender);
+    }
+    void tableCellTouched(TableView*, TableViewCell* sender) override { callIfChosen(touched, *sender); }
+    void tableCellWillRecycle(TableView*, TableViewCell* sender) override { callIfChosen(recycle, *sender); }
+    void scrollViewDidScroll(ScrollView* sender) override { callIfChosen(scroll, *sender); }
+    void scrollViewDidScrollFinished(ScrollView* sender) override { callIfChosen(finish, *sender); }
 
 private:
-    void tell(Place from, Node& sender) {
-        if (from == place) call(sender);
+    void callIfChosen(Callback from, Node& sender) {
+        if (from == chosen) call(sender);
     }
-    Place place = count;
+    Callback chosen = count;
     Call call;
     TableView* table = nullptr;
 };
@@ -84,7 +88,7 @@ private:
 struct Source {
     const char* name;
     std::function<Trigger(Node& panel, const Call& call)> build;
-    bool ownListener = false;  // a listener of a node, which a clean-up removes
+    bool removedByCleanup = false;  // whether a clean-up of the node removes the callback
 };
 
 Source touchSource(const char* name, std::function<void(Touch*, Event*)> TouchListener::* handler,
@@ -102,7 +106,7 @@ Source touchSource(const char* name, std::function<void(Touch*, Event*)> TouchLi
             true};
 }
 
-Source tableSource(const char* name, CallingTable::Place place, const Trigger& trigger) {
+Source tableSource(const char* name, CallingTable::Callback place, const Trigger& trigger) {
     return {name,
             [=](Node& panel, const Call& call) {
                 panel.addChild(make<CallingTable>(place, call));
@@ -190,8 +194,8 @@ const std::vector<Source> sources = {
     {"skeleton end",
      [](Node& panel, const Call& call) {
          Skeleton* figure = Skeleton::create("no such figure.skel");
-         figure->setFinished([call](Skeleton* sender) {
-             sender->setFinished([call](Skeleton* again) { call(*again); });
+         figure->setFinishedCallback([call](Skeleton* sender) {
+             sender->setFinishedCallback([call](Skeleton* again) { call(*again); });
              call(*sender);
          });
          panel.addChild(figure);
@@ -207,8 +211,8 @@ enum class After { silent, calls, either };
 struct Operation {
     const char* name;
     std::function<void(Node& panel, Node& sender)> act;
-    After after;          // whether the next touch, scroll or play still calls
-    bool cleans = false;  // whether it cleans up, which removes such listeners
+    After after;          // whether the next touch, scroll or animation still calls the callback
+    bool cleans = false;  // whether it cleans up the panel
 };
 
 void rebuild(Node& node) {
@@ -282,7 +286,7 @@ const std::vector<Operation> operations = {
      After::calls},
 };
 
-class CallbackTest : public Stand {};
+class CallbackTest : public TouchFixture {};
 
 TEST_F(CallbackTest, AnythingMayHappenInAnyCallback) {
     for (const Source& source : sources)
@@ -307,7 +311,8 @@ TEST_F(CallbackTest, AnythingMayHappenInAnyCallback) {
             calls = 1;
             trigger();
             pass(0.05f);
-            const bool silent = operation.after == After::silent || (operation.cleans && source.ownListener);
+            const bool silent =
+                operation.after == After::silent || (operation.cleans && source.removedByCleanup);
             if (silent) {
                 EXPECT_EQ(calls, 1);
             } else if (operation.after == After::calls) {

@@ -1,12 +1,12 @@
 #include "engine/widget/Slider.h"
 #include "engine/widget/TextField.h"
-#include "tests/engine-widgets/Stand.h"
+#include "tests/engine-widgets/TouchFixture.h"
 
 using namespace engine;
 
 namespace {
 
-class ControlTest : public Stand {};
+class ControlTest : public TouchFixture {};
 
 TEST_F(ControlTest, SliderFollowsTheFingerWithinItsRange) {
     Slider* slider = Slider::create("", "", "");

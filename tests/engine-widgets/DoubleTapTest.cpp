@@ -1,6 +1,6 @@
-// The buttons that the second tap of a double tap may press.
+// Tests which buttons the second tap of a double tap may press.
 #include "engine/widget/Menu.h"
-#include "tests/engine-widgets/Stand.h"
+#include "tests/engine-widgets/TouchFixture.h"
 
 using namespace engine;
 
@@ -8,7 +8,7 @@ namespace {
 
 constexpr Vec2 finger{300, 500}, beside{330, 500}, farAway{300, 900};
 
-class DoubleTapTest : public Stand {
+class DoubleTapTest : public TouchFixture {
 protected:
     // A panel over the whole window.
     static Node* addPanel(std::string_view name) {
@@ -38,7 +38,7 @@ protected:
     std::string pressed;
 };
 
-TEST_F(DoubleTapTest, PressesNothingThatTheFirstHalfHasOpened) {
+TEST_F(DoubleTapTest, PressesNothingThatTheFirstTapHasOpened) {
     Node* shop = addPanel("shop");
     const auto open = [this] { addButton(*addPanel("offer"), "buy", finger); };
     addButton(*shop, "open", finger, open);
@@ -46,7 +46,7 @@ TEST_F(DoubleTapTest, PressesNothingThatTheFirstHalfHasOpened) {
     EXPECT_EQ(pressed, "open ");
     tap(finger);
     EXPECT_EQ(pressed, "open ") << "nor does the third tap in a row";
-    calmDown();
+    passDoubleTapTime();
     tap(finger);
     EXPECT_EQ(pressed, "open buy ") << "a calm tap does";
     // Repeated tapping doesn't press it either, until the button has been visible for a while.
@@ -75,7 +75,7 @@ TEST_F(DoubleTapTest, AGamesFieldMissesOneTapAtMost) {
     EXPECT_EQ(played, 3);
 }
 
-TEST_F(DoubleTapTest, PressesNothingThatTheFirstHalfHasUncovered) {
+TEST_F(DoubleTapTest, PressesNothingThatTheFirstTapHasUncovered) {
     addButton(scene(), "profile", finger);
     Node* panel = addPanel("panel");
     addButton(*panel, "close", finger, [panel] { panel->removeFromParent(); });
@@ -83,7 +83,7 @@ TEST_F(DoubleTapTest, PressesNothingThatTheFirstHalfHasUncovered) {
     EXPECT_EQ(pressed, "close ");
 }
 
-TEST_F(DoubleTapTest, PressesWhatWasThereAndWhatIsMadeAnew) {
+TEST_F(DoubleTapTest, PressesButtonsThatStayAndButtonsThatAreRebuilt) {
     Node* panel = addPanel("panel");
     const std::function<void()> refresh = [&] {
         panel->removeAllChildren();
@@ -131,7 +131,7 @@ TEST_F(DoubleTapTest, OtherTouchesAreFree) {
     addButton(scene(), "open", finger, cover);
     tapTwice(farAway);
     EXPECT_EQ(pressed, "open far ");
-    calmDown();
+    passDoubleTapTime();
     drag(finger, {0, 40}, 3);
     cover();
     tap(finger);

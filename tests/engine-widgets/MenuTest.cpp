@@ -1,12 +1,12 @@
 #include "engine/widget/Menu.h"
 
-#include "tests/engine-widgets/Stand.h"
+#include "tests/engine-widgets/TouchFixture.h"
 
 using namespace engine;
 
 namespace {
 
-class MenuTest : public Stand {
+class MenuTest : public TouchFixture {
 protected:
     MenuItem* item(Vec2 position, const char* name) {
         MenuItem* made = make<MenuItem>();
@@ -31,7 +31,7 @@ protected:
 
 constexpr Vec2 center{320, 568};
 
-TEST_F(MenuTest, NewMenuStandsInTheMiddleOfTheWindow) {
+TEST_F(MenuTest, ANewMenuIsInTheMiddleOfTheWindow) {
     menuWith({item({0, 0}, "a"), item({-320, -568}, "b")});
     EXPECT_EQ(tapsAt(center), "a");
     EXPECT_EQ(tapsAt({10, 10}), "b") << "an item at minus half the window stands at the parent's origin";
@@ -51,12 +51,12 @@ TEST_F(MenuTest, PressIsReleasedInside) {
     EXPECT_EQ(tapped, "a");
 }
 
-// Which item receives a tap in the middle, when one menu is above the other.
+// Tests which item receives a tap in the middle, when one menu is above the other.
 TEST_F(MenuTest, TheTopmostUsableItemWins) {
     struct Case {
         const char* why;
         std::function<void(Menu&, MenuItem&)> change;
-        const char* heard;
+        const char* expected;
     };
     const Case cases[] = {
         {"plain", [](Menu&, MenuItem&) {}, "top"},
@@ -74,8 +74,8 @@ TEST_F(MenuTest, TheTopmostUsableItemWins) {
         menuWith({item({0, 0}, "low")});
         MenuItem* top = item({0, 0}, "top");
         test.change(*menuWith({top}, 1), *top);
-        calmDown();
-        EXPECT_EQ(tapsAt(center), test.heard) << test.why;
+        passDoubleTapTime();
+        EXPECT_EQ(tapsAt(center), test.expected) << test.why;
     }
 }
 

@@ -1,14 +1,14 @@
 #include <map>
 
 #include "engine/widget/TableView.h"
-#include "tests/engine-widgets/Stand.h"
+#include "tests/engine-widgets/TouchFixture.h"
 
 using namespace engine;
 
 namespace {
 
 // A 600 x 800 view at the window's origin, with a container of 600 x 3000, scrolled to its top.
-class ScrollTest : public Stand {
+class ScrollTest : public TouchFixture {
 protected:
     class Reports : public Node, public ScrollViewDelegate {
     public:
@@ -22,12 +22,12 @@ protected:
         scene().addChild(reports);
         view = ScrollView::create({600, 800});
         view->setContainerSize({600, 3000});
-        view->showStart();
+        view->scrollToStart();
         view->setDelegate(reports);
         scene().addChild(view);
     }
-    float above() const { return view->offset().y - view->minimumOffset().y; }  // scrolled from the top
-    void rest() {
+    float scrolledFromTop() const { return view->offset().y - view->minimumOffset().y; }  // in points
+    void waitForRest() {
         for (int i = 0; i < 600 && view->isMoving(); ++i) pass(frameSeconds);
         EXPECT_FALSE(view->isMoving());
     }
@@ -48,41 +48,41 @@ TEST_F(ScrollTest, WhatIsAddedGoesIntoTheContainer) {
 
 TEST_F(ScrollTest, ContentFollowsTheFingerThenRunsOut) {
     drag({300, 300}, {0, 20}, 5, false);
-    EXPECT_EQ(above(), 80) << "the first step told the drag from a tap";
+    EXPECT_EQ(scrolledFromTop(), 80) << "the first step told the drag from a tap";
     EXPECT_EQ(reports->finished, 0);
     TouchDispatcher::ended(0, {300, 400});
     pass(0.1f);
-    EXPECT_GT(above(), 150) << "flung at 1200 points a second";
-    rest();
-    EXPECT_GT(above(), 400);
-    EXPECT_LT(above(), 700);
+    EXPECT_GT(scrolledFromTop(), 150) << "flung at 1200 points a second";
+    waitForRest();
+    EXPECT_GT(scrolledFromTop(), 400);
+    EXPECT_LT(scrolledFromTop(), 700);
     EXPECT_EQ(reports->finished, 1);
 
-    // No fling if the finger stood still before it was lifted; a tap if it hardly moved.
-    const float before = above();
+    // A finger that stops before it is lifted doesn't fling the list, and one that hardly moves only taps.
+    const float before = scrolledFromTop();
     drag({300, 300}, {0, 20}, 3, false);
     pass(0.2f);
     TouchDispatcher::ended(0, {300, 360});
-    rest();
-    EXPECT_NEAR(above(), before + 40, 0.01f);
+    waitForRest();
+    EXPECT_NEAR(scrolledFromTop(), before + 40, 0.01f);
     reports->scrolled = 0;
     drag({300, 300}, {0, 1}, 5);
-    rest();
+    waitForRest();
     EXPECT_EQ(reports->scrolled, 0);
     EXPECT_EQ(reports->finished, 2);
 }
 
-TEST_F(ScrollTest, EdgesYieldAndBringBack) {
+TEST_F(ScrollTest, EdgesGiveWayAndBounceBack) {
     drag({300, 700}, {0, -50}, 9, false);
-    EXPECT_LT(above(), -100);
-    EXPECT_GT(above(), -250) << "less than the finger's way";
+    EXPECT_LT(scrolledFromTop(), -100);
+    EXPECT_GT(scrolledFromTop(), -250) << "less than the finger's way";
     TouchDispatcher::ended(0, {300, 250});
-    rest();
-    EXPECT_EQ(above(), 0);
+    waitForRest();
+    EXPECT_EQ(scrolledFromTop(), 0);
 
     view->setBouncing(false);
     drag({300, 700}, {0, -50}, 9);
-    EXPECT_EQ(above(), 0);
+    EXPECT_EQ(scrolledFromTop(), 0);
     view->setOffset({0, 500});
     EXPECT_EQ(view->offset(), (Vec2{0, 0}));
     view->setBouncing(true);
@@ -118,7 +118,7 @@ TEST_F(ScrollTest, PinchKeepsWhatLiesBetweenTheFingers) {
 
 TEST_F(ScrollTest, ForgottenTouchesNeitherJumpNorFling) {
     drag({300, 300}, {0, 30}, 5, false);
-    const float before = above();
+    const float before = scrolledFromTop();
     view->forgetTouches();
     view->pause();
     TouchDispatcher::moved(0, {300, 900});
@@ -128,7 +128,7 @@ TEST_F(ScrollTest, ForgottenTouchesNeitherJumpNorFling) {
     TouchDispatcher::moved(0, {300, 950});
     TouchDispatcher::ended(0, {300, 1000});
     pass(0.5f);
-    EXPECT_EQ(above(), before);
+    EXPECT_EQ(scrolledFromTop(), before);
 }
 
 TEST_F(ScrollTest, MovesByCodeEndOnTheirTarget) {
@@ -155,11 +155,11 @@ TEST_F(ScrollTest, ARowInsideAPageTakesSidewaysDrags) {
     view->addChild(row);
     drag({300, 600}, {-30, 5}, 5, false);
     EXPECT_EQ(row->offset(), (Vec2{-120, 0}));
-    EXPECT_EQ(above(), 0);
+    EXPECT_EQ(scrolledFromTop(), 0);
     TouchDispatcher::cancelAll();
     drag({300, 600}, {-5, 30}, 5, false);
     EXPECT_EQ(row->offset(), (Vec2{-120, 0}));
-    EXPECT_EQ(above(), 120);
+    EXPECT_EQ(scrolledFromTop(), 120);
 }
 
 TEST_F(ScrollTest, ButtonsInsideTellATapFromADrag) {
@@ -174,29 +174,29 @@ TEST_F(ScrollTest, ButtonsInsideTellATapFromADrag) {
     tap({300, 300});
     drag({300, 300}, {0, 30}, 5);
     pass(0.1f);
-    tap({300, 300});  // stops the flying view
+    tap({300, 300});  // only stops the moving view
     EXPECT_EQ(dragged, (std::vector<bool>{false, true, true}));
     EXPECT_FALSE(view->isMoving());
 }
 
 TEST_F(ScrollTest, TouchesOutsideTheViewReachNothingInside) {
-    int heard = 0;
+    int touches = 0;
     Node* inside = Node::create();
     TouchListener listener;
-    listener.began = [&](Touch*, Event*) { return ++heard, false; };
+    listener.began = [&](Touch*, Event*) { return ++touches, false; };
     inside->addTouchListener(listener);
     view->addChild(inside);
     tap({300, 900});
-    EXPECT_EQ(heard, 0);
+    EXPECT_EQ(touches, 0);
     tap({300, 300});
-    EXPECT_EQ(heard, 1);
+    EXPECT_EQ(touches, 1);
     view->setClipping(false);
-    calmDown();
+    passDoubleTapTime();
     tap({300, 900});
-    EXPECT_EQ(heard, 2);
+    EXPECT_EQ(touches, 2);
 }
 
-class TableTest : public Stand {
+class TableTest : public TouchFixture {
 protected:
     class Source : public Node, public TableViewDataSource {
     public:
@@ -241,7 +241,7 @@ TEST_F(TableTest, FillsFromTheTopAndReusesCells) {
     EXPECT_LE(source->made, 5);
 }
 
-TEST_F(TableTest, OneThatEndsWithTheSafeAreaShowsMoreBelow) {
+TEST_F(TableTest, ATableThatEndsAtTheSafeAreaShowsRowsBelowIt) {
     Stage::setWindow({640, 1136}, {0, 60, 640, 1076});
     TableView* list = TableView::create(source, {100, 450});
     list->setPosition(200, 60);

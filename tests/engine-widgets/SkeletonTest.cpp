@@ -3,13 +3,13 @@
 #include <fstream>
 
 #include "tests/TemporaryFolder.h"
-#include "tests/engine-widgets/Stand.h"
+#include "tests/engine-widgets/TouchFixture.h"
 
 using namespace engine;
 
 namespace {
 
-class SkeletonTest : public Stand {
+class SkeletonTest : public TouchFixture {
 protected:
     void SetUp() override {
         const std::string stem = folder.path + "figure";
@@ -19,7 +19,7 @@ protected:
                                          "animation round 0.5\nbox x 0:0 0.5:100\n";
         std::ofstream(stem + ".atlas") << "page figure.png\nbox 0 0 20 30\n";
         figure = Skeleton::create(stem + ".skel");
-        figure->setFinished([this](Skeleton*) { ++finished; });
+        figure->setFinishedCallback([this](Skeleton*) { ++finished; });
         scene().addChild(figure);
     }
     const TemporaryFolder folder;
@@ -58,7 +58,7 @@ TEST_F(SkeletonTest, LoopsRunOnWithoutReport) {
     EXPECT_EQ(finished, 0);
 }
 
-TEST_F(SkeletonTest, WhatIsMissingStillEnds) {
+TEST_F(SkeletonTest, AMissingAnimationStillEnds) {
     figure->play("no such animation", false);
     EXPECT_EQ(finished, 0) << "never inside play";
     pass(1);

@@ -1,41 +1,41 @@
-#include "tests/engine-widgets/Stand.h"
+#include "tests/engine-widgets/TouchFixture.h"
 
 using namespace engine;
 
 namespace {
 
-class TouchTest : public Stand {
+class TouchTest : public TouchFixture {
 protected:
-    // Claims all touches on its rectangle and records its callbacks.
+    // Adds a node that claims all touches on its rectangle and records their events.
     Node* add(Node& parent, const char* name, Rect where, bool swallows, int z = 0) {
         Node* node = place(parent, where.origin(), where.size(), z);
         node->setName(name);
-        const auto note = [this, node](const char* what) {
+        const auto record = [this, node](const char* what) {
             return [this, node, what](Touch*, Event* event) {
                 EXPECT_EQ(event->currentTarget, node);
-                heard += node->name() + what + " ";
+                events += node->name() + what + " ";
             };
         };
         TouchListener listener;
         listener.swallows = swallows;
         listener.began = [this, node](Touch* touch, Event*) {
             if (!node->covers(touch->location())) return false;
-            heard += node->name() + " ";
+            events += node->name() + " ";
             return true;
         };
-        listener.moved = note("-moved");
-        listener.ended = note("-ended");
-        listener.cancelled = note("-cancelled");
+        listener.moved = record("-moved");
+        listener.ended = record("-ended");
+        listener.cancelled = record("-cancelled");
         node->addTouchListener(listener);
         return node;
     }
-    std::string take() { return std::exchange(heard, {}); }
-    std::string heard;
+    std::string takeEvents() { return std::exchange(events, {}); }
+    std::string events;
 };
 
 constexpr Rect all{0, 0, 640, 1136};
 
-TEST_F(TouchTest, TopmostHearsFirst) {
+TEST_F(TouchTest, TheTopmostNodeIsCalledFirst) {
     Node* parent = add(scene(), "parent", all, false);
     add(*parent, "front", all, false, 1);
     Node* middle = add(*parent, "middle", all, false);
@@ -43,10 +43,10 @@ TEST_F(TouchTest, TopmostHearsFirst) {
     add(*parent, "behind", all, false, -1);
     add(scene(), "below", all, false, -5);
     TouchDispatcher::began(0, {10, 10});
-    EXPECT_EQ(take(), "front inMiddle middle parent behind below ");
+    EXPECT_EQ(takeEvents(), "front inMiddle middle parent behind below ");
     middle->setZ(2);
     TouchDispatcher::began(0, {10, 10});
-    EXPECT_EQ(take(),
+    EXPECT_EQ(takeEvents(),
               "front-cancelled inMiddle-cancelled middle-cancelled parent-cancelled behind-cancelled "
               "below-cancelled inMiddle middle front parent behind below ");
 }
@@ -56,22 +56,22 @@ TEST_F(TouchTest, SwallowedTouchGoesNoFurther) {
     add(scene(), "panel", {0, 0, 640, 600}, true);
     add(scene(), "button", {100, 100, 50, 50}, false);
     drag({110, 110}, {500, 0}, 1);
-    EXPECT_EQ(take(), "button panel button-moved panel-moved button-ended panel-ended ");
+    EXPECT_EQ(takeEvents(), "button panel button-moved panel-moved button-ended panel-ended ");
     tap({10, 900});
-    EXPECT_EQ(take(), "low low-ended ");
+    EXPECT_EQ(takeEvents(), "low low-ended ");
 }
 
-TEST_F(TouchTest, WhatCoversAFingerMeanwhileCancelsIt) {
+TEST_F(TouchTest, ANodeThatCoversAFingerCancelsItsTouch) {
     Node* list = add(scene(), "list", all, true);
     TouchDispatcher::began(0, {110, 110});
     add(*list, "row", all, true);  // its own content may move under the finger
     TouchDispatcher::ended(0, {110, 110});
-    EXPECT_EQ(take(), "list list-ended ");
-    calmDown();
+    EXPECT_EQ(takeEvents(), "list list-ended ");
+    passDoubleTapTime();
     TouchDispatcher::began(0, {110, 110});
     add(scene(), "panel", all, true);
     TouchDispatcher::ended(0, {110, 110});
-    EXPECT_EQ(take(), "row row-cancelled ");
+    EXPECT_EQ(takeEvents(), "row row-cancelled ");
 }
 
 TEST_F(TouchTest, AFingerJustBesideSmallButtonsMeansTheNearest) {
@@ -79,11 +79,11 @@ TEST_F(TouchTest, AFingerJustBesideSmallButtonsMeansTheNearest) {
     const auto addButton = [&](const std::string& name, Vec2 at, Size size) {
         Node* button = place(scene(), at, size);
         TouchListener listener;
-        listener.carries = true;
+        listener.hasSmallButtons = true;
         listener.hit = [button](Vec2 world) { return button->covers(world) ? button : nullptr; };
         listener.began = [=, this](Touch* touch, Event*) {
             if (!button->covers(touch->location())) return false;
-            heard += name;
+            events += name;
             return true;
         };
         listener.aim = [button](Vec2 world) { return nearestPoint(button->worldBox(), world); };
@@ -103,9 +103,9 @@ TEST_F(TouchTest, AFingerJustBesideSmallButtonsMeansTheNearest) {
                                      {{560, 315}, "panel "},
                                      {{400, 200}, "card"}}) {
         TouchDispatcher::began(0, place);
-        EXPECT_EQ(take(), hit) << place.x << " " << place.y;
+        EXPECT_EQ(takeEvents(), hit) << place.x << " " << place.y;
         TouchDispatcher::cancelled(0);
-        take();
+        takeEvents();
     }
 }
 
@@ -122,15 +122,15 @@ TEST_F(TouchTest, ASecondListenerOfASwallowingNodeIsNotAsked) {
     EXPECT_EQ(asked, 1);
 }
 
-TEST_F(TouchTest, HiddenNodesHearPausedAndRemovedOnesDont) {
+TEST_F(TouchTest, HiddenNodesReceiveTouchesPausedAndRemovedOnesDont) {
     Node* node = add(scene(), "a", all, true);
     node->setVisible(false);
     tap({5, 5});
-    EXPECT_EQ(take(), "a a-ended ");
+    EXPECT_EQ(takeEvents(), "a a-ended ");
 
     node->pause();
     tap({5, 5});
-    EXPECT_EQ(take(), "");
+    EXPECT_EQ(takeEvents(), "");
 
     // Paused while a finger is down: no moves are delivered, and the touch ends as cancelled.
     node->resume();
@@ -138,16 +138,16 @@ TEST_F(TouchTest, HiddenNodesHearPausedAndRemovedOnesDont) {
     node->pause();
     TouchDispatcher::moved(0, {6, 6});
     TouchDispatcher::ended(0, {6, 6});
-    EXPECT_EQ(take(), "a a-cancelled ");
+    EXPECT_EQ(takeEvents(), "a a-cancelled ");
 
     node->resume();
     TouchDispatcher::began(0, {5, 5});
     node->removeFromParent();
     TouchDispatcher::ended(0, {6, 6});
-    EXPECT_EQ(take(), "a ");
+    EXPECT_EQ(takeEvents(), "a ");
 }
 
-TEST_F(TouchTest, FingersAreApartAndKnowTheirWay) {
+TEST_F(TouchTest, FingersAreSeparateAndRememberTheirPositions) {
     std::vector<Vec2> places;
     TouchListener listener;
     listener.began = [](Touch*, Event*) { return true; };
@@ -168,28 +168,28 @@ TEST_F(TouchTest, BackgroundCancels) {
     add(scene(), "b", all, false);
     TouchDispatcher::began(0, {5, 5});
     TouchDispatcher::began(1, {5, 5});
-    take();
+    takeEvents();
     Stage::setPaused(true);
-    EXPECT_EQ(take(), "b-cancelled a-cancelled b-cancelled a-cancelled ");
+    EXPECT_EQ(takeEvents(), "b-cancelled a-cancelled b-cancelled a-cancelled ");
     TouchDispatcher::ended(0, {5, 5});
-    EXPECT_EQ(take(), "");
+    EXPECT_EQ(takeEvents(), "");
 }
 
 TEST_F(TouchTest, BackKeyReachesTopmostFirst) {
     const auto listen = [this](Node& node, const char* name) {
         node.addBackKeyListener([this, name](EventKeyboard::KeyCode key) {
             EXPECT_EQ(static_cast<int>(key), 6);
-            heard += name;
+            events += name;
         });
     };
     Node* panel = place(scene(), {}, {});
     listen(scene(), "scene ");
     listen(*panel, "panel ");
     TouchDispatcher::backKeyReleased();
-    EXPECT_EQ(take(), "panel scene ");
+    EXPECT_EQ(takeEvents(), "panel scene ");
     panel->removeFromParent();
     TouchDispatcher::backKeyReleased();
-    EXPECT_EQ(take(), "scene ");
+    EXPECT_EQ(takeEvents(), "scene ");
 }
 
 // Scripts can find out what a tap would press without tapping.
@@ -203,7 +203,7 @@ TEST_F(TouchTest, ReachesTellsWhatATapWouldPress) {
     EXPECT_FALSE(TouchDispatcher::reaches(*low, {5, 5}));
     EXPECT_TRUE(TouchDispatcher::reaches(*alert, {5, 5})) << "a part of it counts";
     EXPECT_TRUE(TouchDispatcher::reaches(*ok, {5, 5}));
-    EXPECT_EQ(take(), "");
+    EXPECT_EQ(takeEvents(), "");
 }
 
 }  // namespace

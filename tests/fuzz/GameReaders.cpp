@@ -62,10 +62,10 @@ constexpr const char* rigSeed =
 void readRig(const std::string& text) {
     static int figure = 0;  // a new number each time, because rigs are cached
     const TestDatabases databases;
-    TestDatabases::createTable<DBProductJoint>(Databases::joint);
+    TestDatabases::createTable<DBProductJoint>(Databases::saveTemplate);
     auto columns = componentsSeparatedByString(text, "|");
     columns.resize(4);
-    Databases::joint.run(
+    Databases::saveTemplate.run(
         "INSERT INTO product_joint (productid, age, parts, animations, frames, distance) VALUES "
         "(?,'a',?,?,?,?)",
         ++figure, columns[0], columns[1], columns[2], columns[3]);

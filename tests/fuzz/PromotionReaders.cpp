@@ -1,5 +1,5 @@
-// For the mutation test: the promotion lists, the server's answer about a promoted app, and the stored earn
-// and spend log.
+// The readers of promotions for the mutation test: the lists, the server's answer about a promoted app, and
+// the stored log of earned and spent resources.
 #include <cmath>
 #include <set>
 

@@ -8,7 +8,7 @@
 
 struct Reader {
     const char* name;
-    std::string (*seed)();  // creates a complete input; the writable folder already belongs to the test
+    std::string (*seed)();  // returns a valid input; may use the writable folder
     void (*read)(const std::string& bytes);
 };
 

@@ -272,7 +272,7 @@ TEST_P(ReaderMutation, SurvivesDamagedFiles) {
     int runs = 0;
     for (; std::chrono::steady_clock::now() - start < time && !HasFailure(); ++runs) {
         const std::string bytes = damage.of(seed);
-        std::FILE* last = std::fopen((folder / "last").c_str(), "wb");  // found after a crash
+        std::FILE* last = std::fopen((folder / "last").c_str(), "wb");  // remains in the folder after a crash
         std::fwrite(bytes.data(), 1, bytes.size(), last);
         std::fclose(last);
         GetParam().read(bytes);

@@ -11,13 +11,13 @@ namespace {
 
 std::string catalogueSeed() {
     engine::Files::setAssetRoot(ASSET_ROOT);
-    EXPECT_TRUE(PlayerStart::initializeDatabase());  // it knows the dragons
+    EXPECT_TRUE(PlayerStart::initializeDatabase());  // the catalogue looks up its dragons there
     return R"({"pack1":"Pack,4.99,800-20000-500-2801-50,pack,9.99,400-10000-250-2801-25,0,0",)"
            R"("bucks1":"Gems,4.99,500,bucks,9.99,250,1,1"})";
 }
 
-// Used both as packaged catalogue and as remote change. All remaining units must be displayable and
-// grantable.
+// Reads the text both as packaged catalogue and as remote changes. The game must be able to show and grant
+// all units that remain.
 void readCatalogue(const std::string& json) {
     const engine::ValueMap texts = ValueMapFromJSON::getValueMapFromJsonString(json);
     StoreCatalogue catalogue(texts, texts);

@@ -303,7 +303,7 @@ TEST_F(GoalTest, OnlyAWatchedVideoDoublesAGift) {
         StorePanel::findOpen<DailyGiftPanel>()->adsWatchClicked();
         play("wait 8\ntry tap ok\ntry tap close");
     };
-    play("tutorial done\nlevel 2");  // videos come with the second level
+    play("tutorial done\nlevel 2");  // videos are available from level 2 on
     restartAfter(0);
     pass(5);
     const int gems = amount(ResourceId::bucks), food = amount(ResourceId::foods);

@@ -29,26 +29,26 @@ protected:
 
     void listenTo(const std::string& className, const Texts& methods) {
         for (const std::string& method : methods) {
-            host::listen(className, method, [method](const host::Arguments&) { heard.push_back(method); });
+            host::listen(className, method, [method](const host::Arguments&) { received.push_back(method); });
         }
     }
-    // The reports received by the game within this time.
-    Texts hearFor(double seconds) {
-        heard.clear();
+    // Returns the reports that the game receives within this time.
+    Texts reportsWithin(double seconds) {
+        received.clear();
         for (double passed = 0; passed < seconds; passed += 0.1) desktop->advance(0.1);
         engine::runPostedFunctions();
-        return heard;
+        return received;
     }
 
     const TemporaryFolder folder;
     const std::string& home = folder.path;
     std::shared_ptr<DesktopHost> desktop;
-    static inline Texts heard;  // listeners outlive the test
+    static inline Texts received;  // listeners outlive the test
 };
 
 struct Format {
     const char *className, *load, *isLoaded, *show;
-    Texts reports;  // loaded, failed, rewarded (empty when it pays nothing), closed
+    Texts reports;  // names for: loaded, failed, rewarded (empty when it pays nothing), closed
 };
 
 class AdvertisementTest : public DesktopHostTest, public testing::WithParamInterface<Format> {};
@@ -60,26 +60,26 @@ TEST_P(AdvertisementTest, AnswersEveryLoadAndShowOnce) {
 
     EXPECT_FALSE(call(className, isLoaded).asBool());
     call(className, load, {"unit"});
-    EXPECT_EQ(hearFor(1), Texts{loaded});
+    EXPECT_EQ(reportsWithin(1), Texts{loaded});
     EXPECT_TRUE(call(className, isLoaded).asBool());
 
     call(className, show);
     EXPECT_TRUE(desktop->advertisementSecondsLeft());
-    EXPECT_EQ(hearFor(10), rewarded.empty() ? Texts{closed} : (Texts{rewarded, closed}));
+    EXPECT_EQ(reportsWithin(10), rewarded.empty() ? Texts{closed} : (Texts{rewarded, closed}));
     EXPECT_FALSE(desktop->advertisementSecondsLeft());
     EXPECT_FALSE(call(className, isLoaded).asBool());
 
     call(className, load, {"unit"});
-    hearFor(1);
+    reportsWithin(1);
     call(className, show);
     desktop->closeAdvertisement();
-    EXPECT_EQ(hearFor(10), Texts{closed}) << "skipped";
+    EXPECT_EQ(reportsWithin(10), Texts{closed}) << "skipped";
 
-    desktop->setAdvertisement(Advertisements::Outcome::none);
+    desktop->setAdvertisementOutcome(Advertisements::Outcome::none);
     call(className, load, {"unit"});
-    EXPECT_EQ(hearFor(10), Texts{failed});
+    EXPECT_EQ(reportsWithin(10), Texts{failed});
     call(className, show);
-    EXPECT_EQ(hearFor(10), Texts{closed}) << "nothing to show";
+    EXPECT_EQ(reportsWithin(10), Texts{closed}) << "nothing to show";
 }
 
 const Texts videoReports = {"onRewardedAdLoaded", "onRewardedError", "onRewardedVideoCompleted",
@@ -124,8 +124,8 @@ TEST_F(DesktopHostTest, AnswersDeviceFactsAndNothingElse) {
 TEST_F(DesktopHostTest, RemoteValuesComeFromTheFileAndOneReportFollows) {
     listenTo("FirebaseManager", {"onRemoteFetchCompleted"});
     call("FirebaseManager", "initRemoteConfig");
-    EXPECT_EQ(hearFor(0.9), Texts{"onRemoteFetchCompleted"});
-    EXPECT_EQ(hearFor(5), Texts{});
+    EXPECT_EQ(reportsWithin(0.9), Texts{"onRemoteFetchCompleted"});
+    EXPECT_EQ(reportsWithin(5), Texts{});
 
     EXPECT_EQ(call("FirebaseManager", "getRemoteConfigValue", {"bannerAdType"}).asText(), "3");
     EXPECT_EQ(call("FirebaseManager", "getRemoteConfigValue", {"popUpType"}).asText(), "");
@@ -134,7 +134,7 @@ TEST_F(DesktopHostTest, RemoteValuesComeFromTheFileAndOneReportFollows) {
 }
 
 TEST_F(DesktopHostTest, NotificationsWaitAreClickedAndCancelled) {
-    engine::WallClock::own(1000);
+    engine::WallClock::takeControl(1000);
     for (const int id : {1, 2, 3}) {
         call("AppActivity", "showLocalNotification", {"Title", "Text", 60 * id, id, "picture.png", "false"});
     }
@@ -145,7 +145,7 @@ TEST_F(DesktopHostTest, NotificationsWaitAreClickedAndCancelled) {
     listenTo("AppActivity", {"onNotificationReceived", "onNotificationClicked"});
     EXPECT_TRUE(desktop->clickNotification(2));
     EXPECT_FALSE(desktop->clickNotification(2));
-    EXPECT_EQ(hearFor(0), (Texts{"onNotificationReceived", "onNotificationClicked"}));
+    EXPECT_EQ(reportsWithin(0), (Texts{"onNotificationReceived", "onNotificationClicked"}));
 
     call("AppActivity", "cancelLocalNotification", {1});
     EXPECT_EQ(desktop->notifications().size(), 1u);

@@ -8,7 +8,7 @@
 #include "engine/files/Settings.h"
 #include "game/app/Times.h"
 #include "game/data/DBUserInfo.h"
-#include "game/data/DragonDraw.h"
+#include "game/data/RandomDragon.h"
 #include "game/data/RunningFusion.h"
 #include "game/goals/DBSummonInfo.h"
 #include "game/market/DragonCare.h"
@@ -32,7 +32,7 @@ protected:
 TEST_F(BreedingTest, StarsComeWithTheirChances) {
     constexpr const char* basic = "56,34,8.5,1.45,0.05";
     for (const auto& [roll, stars] : {std::pair{5599, 1}, {5600, 2}, {9849, 3}, {9994, 4}, {9995, 5}})
-        EXPECT_EQ(DragonDraw::starsOfRoll(basic, roll), stars) << roll;
+        EXPECT_EQ(RandomDragon::starsOfRoll(basic, roll), stars) << roll;
 
     PlayerState::currentUser->level = 100;
     engine::Random::seed(7);
@@ -42,7 +42,8 @@ TEST_F(BreedingTest, StarsComeWithTheirChances) {
     std::array<double, 5> bred{}, summoned{};
     for (int i = 0; i < draws; ++i) {
         bred.at(DBProductInfo::getProductInfo(Breeding::of(parent, parent).result).star - 1) += 100.0 / draws;
-        const auto kind = DBProductInfo::getProductInfo(*DragonDraw::kind(pack.starChances, pack.elementId));
+        const auto kind =
+            DBProductInfo::getProductInfo(*RandomDragon::kind(pack.starChances, pack.elementId));
         ASSERT_EQ(kind.element, 2);
         summoned.at(kind.star - 1) += 100.0 / draws;
     }
@@ -53,7 +54,7 @@ TEST_F(BreedingTest, StarsComeWithTheirChances) {
     }
 }
 
-TEST_F(BreedingTest, RecordsOfEveryAgeTellTheirTime) {
+TEST_F(BreedingTest, RecordsOfAllVersionsGiveTheTimeLeft) {
     const std::string now = std::to_string(getTime());
     const struct {
         std::string record;
@@ -78,7 +79,7 @@ TEST_F(BreedingTest, AVideoLeavesHalfTheTime) {
     EXPECT_EQ(breeding.secondsLeft(), 3601);
     EXPECT_EQ(breeding.getBucksForInstant(), 11);
 
-    // Also after 2038, and with a start in the future, as after setting the clock back.
+    // The same after 2038, and for a start in the future because the clock was set back.
     engine::WallClock::moveBy(20.0 * 365 * 86400);
     RunningFusion fusion{monsoon, getTime() + 90000};
     fusion.halve();

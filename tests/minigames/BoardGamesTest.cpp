@@ -65,8 +65,9 @@ protected:
             expectWin(level % levels + 1);
         }
     }
-    // The way to the nearest fruit that the dragon may eat, or through the gate once it is strong enough.
-    Vec2 wayInArena(const RankedDragon& dragon, float zoom, int levelNeeded) const {
+    // Returns the direction to the nearest fruit that the dragon may eat, or to the gate once it is strong
+    // enough.
+    Vec2 directionInArena(const RankedDragon& dragon, float zoom, int levelNeeded) const {
         const Vec2 gate = Vec2{900, 480} * zoom - dragon.position();
         if (playerLevel() >= levelNeeded || gate.x < -100 * zoom)
             return std::abs(gate.y) > 30 ? gate : Vec2{1, 0};
@@ -90,7 +91,7 @@ TEST_P(BoardGames, Minesweeper) {
     for (int level = -1; level < 6; ++level) {
         open("MineSweeperBoard", "MineSweeper_Level_", level);
         const auto& cells = StorePanel::findOpen<MineSweeperBoard>()->mineField().cells();
-        // The mines are tested last, because they are harmless once the key flies.
+        // The mines are tapped last, because they are harmless once the level is won.
         for (const bool mine : {false, true})
             for (size_t cell = 0; cell < cells.size(); ++cell) {
                 if (cells[cell].isMine != mine) continue;
@@ -162,7 +163,7 @@ TEST_P(BoardGames, Arena) {
         const float zoom = dragon.y() / ArenaRules::start.y;
         const int levelNeeded = ArenaRules::levelTarget(ArenaRules::arenaEnemyLevels(level - 1)) - 1;
         steer([&] {
-            const Vec2 way = wayInArena(dragon, zoom, levelNeeded);
+            const Vec2 way = directionInArena(dragon, zoom, levelNeeded);
             return Stage::windowSize().middle() + way * (100 / way.length());
         });
     });

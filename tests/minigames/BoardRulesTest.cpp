@@ -17,13 +17,13 @@ TEST(MergeBoard, SixtyTriplesMerge) {
         for (int b = a + 1; b < MergeBoard::cells; ++b)
             for (int c = b + 1; c < MergeBoard::cells; ++c) {
                 // The first egg waits off the board, so that nothing merges early.
-                constexpr int aside = 100;
+                constexpr int offBoard = 100;
                 MergeBoard board;
-                board.move(0, aside);
-                board.move(6, 2 * aside + 1);
+                board.move(0, offBoard);
+                board.move(6, 2 * offBoard + 1);
                 board.move(9, c);
-                board.move(2 * aside + 1, b);
-                merging += board.move(aside, a).has_value();
+                board.move(2 * offBoard + 1, b);
+                merging += board.move(offBoard, a).has_value();
             }
     EXPECT_EQ(merging, 60);
 }

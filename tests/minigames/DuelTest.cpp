@@ -56,7 +56,7 @@ protected:
                 if (tried.fight(enemy) == Result::guardBeaten) tried.fight(enemy);
             } while (tried.enemies[enemy].beaten == match.enemies[enemy].beaten);
             dragOnto(enemy);
-            play(match.enemies[enemy].extraLevel != 0 ? 4.4f : 3.1f, framesPerSecond);
+            play(match.enemies[enemy].guardLevel != 0 ? 4.4f : 3.1f, framesPerSecond);
             match = tried;
         }
         play(0.8f, framesPerSecond);

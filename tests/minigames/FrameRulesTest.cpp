@@ -61,9 +61,9 @@ TEST(ChestPrize, OnlyAGoodBallGameMayPayGemsFirst) {
     engine::Random::seed(1);
     int gemsFirst = 0;
     for (int i = 0; i < 300; ++i) {
-        EXPECT_NE(ChestPrize::drawUsual(7)[0].resourceId, ResourceId::bucks);
-        EXPECT_EQ(ChestPrize::drawForBallGame(7, 9)[0].resourceId, ResourceId::coins);
-        gemsFirst += ChestPrize::drawForBallGame(7, 10)[0].resourceId == ResourceId::bucks;
+        EXPECT_NE(ChestPrize::randomUsualPrizes(7)[0].resourceId, ResourceId::bucks);
+        EXPECT_EQ(ChestPrize::randomBallGamePrizes(7, 9)[0].resourceId, ResourceId::coins);
+        gemsFirst += ChestPrize::randomBallGamePrizes(7, 10)[0].resourceId == ResourceId::bucks;
     }
     EXPECT_NEAR(gemsFirst, 100, 30);
 }

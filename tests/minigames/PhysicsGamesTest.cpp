@@ -13,11 +13,11 @@ protected:
         TouchDispatcher::began(0, place);
         TouchDispatcher::ended(0, place);
     }
-    // Drags a brick, which hangs above the finger, to a slot. A second finger drags another one to the same
+    // Drags a brick, which hangs above the finger, to a slot. A second finger drags another brick to the same
     // slot.
-    static void dropPlank(const std::string& slot) {
-        const Vec2 card = placeOf("brick-1"), finger = placeOf(slot) - scaled(0, 75);
-        for (int id : {0, 1}) TouchDispatcher::began(id, card);
+    static void dropBricks(const std::string& slot) {
+        const Vec2 start = placeOf("brick-1"), finger = placeOf(slot) - scaled(0, 75);
+        for (int id : {0, 1}) TouchDispatcher::began(id, start);
         for (int id : {1, 0}) TouchDispatcher::ended(id, finger);
     }
 };
@@ -41,9 +41,9 @@ TEST_P(PhysicsGames, EveryPinLevelIsWon) {
 TEST_P(PhysicsGames, ASecondFingerSpendsNoBrick) {
     Settings::setInt("BridgeCroossLevel", 1);
     ASSERT_EQ(player->openPanel("BridgeCross"), "");
-    dropPlank("slot-0");
+    dropBricks("slot-0");
     ASSERT_FALSE(find(*StorePanel::findOpen<Minigame>(), "go"));
-    dropPlank("slot-1");
+    dropBricks("slot-1");
     touch("go");
     play(4.3f, GetParam());
     EXPECT_EQ(Settings::getInt("BridgeCroossLevel"), 2);
@@ -51,7 +51,7 @@ TEST_P(PhysicsGames, ASecondFingerSpendsNoBrick) {
 
 TEST_P(PhysicsGames, TheDragonWalksAllTheWayOverTheBridge) {
     ASSERT_EQ(player->openPanel("BridgeCross"), "");
-    dropPlank("slot-0");
+    dropBricks("slot-0");
     touch("go");
     play(2.1f, GetParam());
     EXPECT_GT(placeOf("player").x, placeOf("slot-0").x + scaled(150));
@@ -73,8 +73,8 @@ TEST_P(PhysicsGames, ClosingWhileThingsFallDoesNoHarm) {
         touch("key3");
         closeAfter(seconds);
         ASSERT_EQ(player->openPanel("BridgeCross"), "");
-        dropPlank("slot-0");
-        dropPlank("slot-0");
+        dropBricks("slot-0");
+        dropBricks("slot-0");
         touch("go");
         closeAfter(seconds);
     }

@@ -31,11 +31,11 @@ namespace {
 
 const std::filesystem::path scenes = SOURCE_ROOT "tests/panels/scenes", pictures = ASSET_ROOT "../screens";
 constexpr const char* wealth = "give 1 1000000\ngive 2 100000\ngive 3 10000";  // enough to buy everything
-constexpr int maxPresses = 40, maxOfAKind = 2;
-constexpr float openingSeconds = 1.5f, longestShow = 20, answerSeconds = 0.6f, closingSeconds = 3;
+constexpr int maxPresses = 40, maxOfOneName = 2;
+constexpr float openingSeconds = 1.5f, longestAnimation = 20, answerSeconds = 0.6f, closingSeconds = 3;
 
 // Panels that close automatically.
-const std::set<std::string> shows{"PiggyBankRewardClaimPanel", "VIPPointsShowPanel"};
+const std::set<std::string> selfClosingPanels{"PiggyBankRewardClaimPanel", "VIPPointsShowPanel"};
 
 std::vector<std::string> panelNames() {
     std::set<std::string> names;
@@ -80,7 +80,7 @@ protected:
     PanelGame(engine::Size size, float safeInset) : IslandGame(size, safeInset) {
         EXPECT_EQ(Script::play(wealth, *program), "");
         pass(openingSeconds);
-        for (Node* child : GameHud::current()->children()) ownParts.emplace_back(child);
+        for (Node* child : GameHud::current()->children()) permanentParts.emplace_back(child);
     }
 
     void opensFitsAndCloses() {
@@ -88,7 +88,8 @@ protected:
         ASSERT_TRUE(open()) << "nothing has opened; does it need a scene?";
         // Some panels show their close button only at the end.
         const std::string wayOut = readScene(name + ".close.script");
-        if (wayOut.empty()) program->play(longestShow, [&] { return !panel || ScreenSearch::find("close"); });
+        if (wayOut.empty())
+            program->play(longestAnimation, [&] { return !panel || ScreenSearch::find("close"); });
         if (!panel) return expectToEndByItself();
         takePicture();
         EXPECT_EQ(ScreenFaults::of(*panel), "");
@@ -108,10 +109,10 @@ protected:
             const Node* button = nextButton(pressed);
             if (!button) break;
             std::printf("pressing \"%s\"\n", button->name().c_str());
-            std::fflush(stdout);  // it tells where a crash began
+            std::fflush(stdout);  // shows after a crash which button caused it
             player->tap(onScreen(button->worldBox().middle()));
             if (!program->play(answerSeconds)) return;  // a button may end the game
-            program->play(longestShow, [&] { return !program->host().advertisementSecondsLeft(); });
+            program->play(longestAnimation, [&] { return !program->host().advertisementSecondsLeft(); });
             program->play(answerSeconds);
         }
     }
@@ -134,13 +135,13 @@ protected:
 
 private:
     void expectToEndByItself() const {
-        EXPECT_TRUE(shows.contains(name)) << "it has vanished before anybody closed it";
+        EXPECT_TRUE(selfClosingPanels.contains(name)) << "it has vanished before anybody closed it";
     }
 
     std::vector<WeakPtr<Node>> newOnHud() const {
         std::vector<WeakPtr<Node>> nodes;
         for (Node* child : GameHud::current()->children())
-            if (std::ranges::none_of(ownParts, [&](const auto& part) { return part.get() == child; }))
+            if (std::ranges::none_of(permanentParts, [&](const auto& part) { return part.get() == child; }))
                 nodes.emplace_back(child);
         return nodes;
     }
@@ -149,7 +150,7 @@ private:
         return dynamic_cast<StorePanel*>(node.get()) != nullptr;
     }
 
-    // Another panel may open after it, and the HUD may have a new button.
+    // Returns the classes of new nodes that still cover the middle of the screen, except for other panels.
     std::string leftovers() const {
         std::string names;
         if (!GameHud::current()) return names;
@@ -164,10 +165,11 @@ private:
             if (node && isPanel(node) && node.get() != panel.get()) node->removeFromParent();
     }
 
-    // Compares classes; a tab inside another panel counts as that panel.
-    bool holdsIt(const Node& node) const {
+    // Returns whether the node or a descendant has the class of the tested panel, which may be a tab of
+    // another one.
+    bool containsPanel(const Node& node) const {
         return ScreenSearch::className(node) == name ||
-               std::ranges::any_of(node.children(), [&](const Node* child) { return holdsIt(*child); });
+               std::ranges::any_of(node.children(), [&](const Node* child) { return containsPanel(*child); });
     }
 
     void findPanelAmong(const std::vector<WeakPtr<Node>>& nodes, bool anyWillDo) {
@@ -175,7 +177,7 @@ private:
             const auto found = std::ranges::find_if(nodes, test);
             if (!panel && found != nodes.end()) panel = *found;
         };
-        first([&](const auto& node) { return holdsIt(*node); });
+        first([&](const auto& node) { return containsPanel(*node); });
         if (!anyWillDo) return;
         first(isPanel);
         first([](const auto&) { return true; });
@@ -198,7 +200,7 @@ private:
         return hasOpened;
     }
 
-    // False if it can't be opened again, for example after its reward was taken.
+    // Returns false if the panel can't be opened again, for example after its reward was taken.
     bool reopen() {
         if (!GameHud::current() && !player->waitForIsland().empty()) return false;
         closeOthers();
@@ -215,7 +217,7 @@ private:
         std::map<std::string, int> counts;
         for (const Node* button : buttons) {
             const int count = ++counts[button->name()];
-            if (count > maxOfAKind || button->name() == "close") continue;
+            if (count > maxOfOneName || button->name() == "close") continue;
             if (pressed.insert(button->name() + "@" + std::to_string(count)).second) return button;
         }
         return nullptr;
@@ -229,7 +231,7 @@ private:
     }
 
     const std::string name = GetParam();
-    std::vector<WeakPtr<Node>> ownParts;  // the permanent children of the HUD
+    std::vector<WeakPtr<Node>> permanentParts;  // of the HUD
     WeakPtr<Node> panel;
 };
 
@@ -276,11 +278,11 @@ TEST_P(LargestWindow, Fits) {
     opensFitsAndCloses();
 }
 
-const auto itsName = [](const auto& test) { return test.param; };
-INSTANTIATE_TEST_SUITE_P(, SmallestWindow, testing::ValuesIn(panelNames()), itsName);
-INSTANTIATE_TEST_SUITE_P(, InJapanese, testing::ValuesIn(panelNames()), itsName);
-INSTANTIATE_TEST_SUITE_P(, Translated, testing::ValuesIn(panelNames()), itsName);
-INSTANTIATE_TEST_SUITE_P(, LargestWindow, testing::ValuesIn(panelNames()), itsName);
+const auto parameterName = [](const auto& test) { return test.param; };
+INSTANTIATE_TEST_SUITE_P(, SmallestWindow, testing::ValuesIn(panelNames()), parameterName);
+INSTANTIATE_TEST_SUITE_P(, InJapanese, testing::ValuesIn(panelNames()), parameterName);
+INSTANTIATE_TEST_SUITE_P(, Translated, testing::ValuesIn(panelNames()), parameterName);
+INSTANTIATE_TEST_SUITE_P(, LargestWindow, testing::ValuesIn(panelNames()), parameterName);
 
 TEST(PanelLists, NamesAndNumbersStandOnceAndEverySceneHasItsPanel) {
     for (const PanelEntry& entry : allPanels()) {

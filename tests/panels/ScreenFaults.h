@@ -16,7 +16,7 @@ public:
     // Returns one line for each fault of the node and its descendants; empty if there is none.
     static std::string of(const engine::Node& node) {
         ScreenFaults search;
-        search.look(node, engine::Rect::of(engine::Stage::windowSize()), nullptr);
+        search.inspect(node, engine::Rect::of(engine::Stage::windowSize()), nullptr);
         return search.faults;
     }
     static bool isButton(const engine::Node& node) {
@@ -36,8 +36,8 @@ private:
         return inner.x >= outer.x - tolerance && inner.right() <= outer.right() + tolerance &&
                inner.y >= outer.y - tolerance && inner.top() <= outer.top() + tolerance;
     }
-    // The visible area has no limit in directions in which the player can scroll.
-    static Rect roomIn(const engine::ScrollView& list, const Rect& room) {
+    // Returns the area in which children of a list are visible, without limits where the player can scroll.
+    static Rect visibleAreaOf(const engine::ScrollView& list, const Rect& room) {
         Rect inside = list.worldBox().clippedTo(room);
         const engine::Size content = list.containerSize() * list.zoom(), view = list.size();
         if (content.width > view.width + 1) inside.x = -endless, inside.width = 2 * endless;
@@ -45,7 +45,7 @@ private:
         return inside;
     }
 
-    void look(const engine::Node& node, Rect room, const engine::Node* button) {
+    void inspect(const engine::Node& node, Rect room, const engine::Node* button) {
         if (!node.visible() || node.opacity() == 0) return;
         const auto* inList = dynamic_cast<const ScrollableButton*>(&node);
         if (isButton(node)) {
@@ -63,10 +63,11 @@ private:
             if (text.width > plate.width + tolerance)
                 report("a text is wider than its button", label->text(), text);
         }
-        if (const auto* list = dynamic_cast<const engine::ScrollView*>(&node)) room = roomIn(*list, room);
+        if (const auto* list = dynamic_cast<const engine::ScrollView*>(&node))
+            room = visibleAreaOf(*list, room);
         // Children of nodes with this name move across the screen, so they may be outside.
         if (node.name() == "passing") room.x = -endless, room.width = 2 * endless;
-        for (const engine::Node* child : node.children()) look(*child, room, button);
+        for (const engine::Node* child : node.children()) inspect(*child, room, button);
     }
     void report(const char* what, const std::string& name, const Rect& where) {
         const float top = engine::Stage::windowSize().height - where.top();

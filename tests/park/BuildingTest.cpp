@@ -32,7 +32,7 @@ protected:
         return {saved.tilex, saved.tiley};
     }
     // The distance on the screen that corresponds to a number of cells.
-    static Vec2 way(Cell cells) {
+    static Vec2 screenDistance(Cell cells) {
         const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
         const Vec2 points =
             (map.positionForTileMap(cells) - map.positionForTileMap(Cell{0, 0})) * island()->zoom();
@@ -49,7 +49,7 @@ TEST_F(BuildingTest, ATapSelectsAndADragNeverDoes) {
     const Vec2 place = placeOf(habitat());
     for (const auto& [way, seconds] : {std::pair{Vec2{60, 40}, 0.1f}, {Vec2{-60, -40}, 2.f}}) {
         EXPECT_EQ(player->drag(place, place + way, seconds), "");
-        pass(3);  // the island rolls on for a while
+        pass(3);  // the island continues to scroll for a while
         EXPECT_EQ(PLOMMenu::sharedManager(), nullptr) << seconds;
     }
     // A double tap keeps the button bar open, although its first tap has scrolled the habitat into view.
@@ -64,44 +64,44 @@ TEST_F(BuildingTest, ATapSelectsAndADragNeverDoes) {
     EXPECT_EQ(game().selectedObject, habitat().self());
 
     // A tap on bare ground clears the selection.
-    EXPECT_EQ(player->tap(placeOf(habitat()) + way({12, 12})), "");
+    EXPECT_EQ(player->tap(placeOf(habitat()) + screenDistance({12, 12})), "");
     EXPECT_EQ(PLOMMenu::sharedManager(), nullptr);
     EXPECT_FALSE(game().selectedObject);
 }
 
-// A touched object keeps its finger from the view and other objects. They must work again however the touch
-// ends.
+// While an object is touched, the view and the other objects ignore that finger. Afterwards they must react
+// again, however the touch has ended.
 TEST_F(BuildingTest, ALostTouchLeavesTheIslandUsable) {
     habitat().setFocus(0);
-    const auto land = [](int finger, const Building& object) {
+    const auto touchObject = [](int finger, const Building& object) {
         TouchDispatcher::began(finger, island()->toWorld(object.position() + Vec2{0, 100}));
     };
-    const auto lift = [](int finger) { TouchDispatcher::ended(finger, {}); };
+    const auto liftFinger = [](int finger) { TouchDispatcher::ended(finger, {}); };
     const std::vector<std::function<void()>> ends = {[] { TouchDispatcher::cancelAll(); },
                                                      [&] {
-                                                         land(1, habitat());
+                                                         touchObject(1, habitat());
                                                          habitat().giveUpMove();
-                                                         lift(1);
-                                                         lift(0);
+                                                         liftFinger(1);
+                                                         liftFinger(0);
                                                      },
                                                      [&] {
-                                                         land(1, habitat());
-                                                         lift(0);
-                                                         lift(1);
+                                                         touchObject(1, habitat());
+                                                         liftFinger(0);
+                                                         liftFinger(1);
                                                      }};
     for (const auto& end : ends) {
         pickUp();
-        land(0, habitat());
+        touchObject(0, habitat());
         end();
         habitat().giveUpMove();
-        const Vec2 ground = onScreen(island()->toWorld(habitat().position())) + way({14, 14});
+        const Vec2 ground = onScreen(island()->toWorld(habitat().position())) + screenDistance({14, 14});
         const Vec2 view = island()->position();
         EXPECT_EQ(player->drag(ground, ground + Vec2{80, 0}, 0.3f), "");
         EXPECT_NE(island()->position(), view) << "the island scrolls again: " << &end - ends.data();
         pass(3);
     }
 
-    land(0, habitat());
+    touchObject(0, habitat());
     EXPECT_TRUE(game().touchLocked);
     habitat().removeFromParentAndCleanup(true);
     EXPECT_FALSE(game().touchLocked);
@@ -111,7 +111,7 @@ TEST_F(BuildingTest, AMovedBuildingStaysWhereItMayStand) {
     const Cell start = savedCell();
     pickUp();
     const Vec2 place = placeOf(habitat());
-    EXPECT_EQ(player->drag(place, place + way({0, 5}), 0.4f), "");
+    EXPECT_EQ(player->drag(place, place + screenDistance({0, 5}), 0.4f), "");
     pass(0.4f);
     EXPECT_EQ(savedCell(), start) << "nothing is saved before it is confirmed";
     EXPECT_EQ(player->tap("set"), "");
@@ -161,17 +161,17 @@ TEST_F(BuildingTest, ANewObjectGivenUpOnUsedCellsLeavesTheGridAsItWas) {
     game().gameState = IslandMode::placingHabitat;
     island()->createTileSprite();
     pass(1);  // the island scrolls to it
-    const Building* object = Building::movingOne();
+    const Building* object = Building::movingBuilding();
     ASSERT_NE(object, nullptr);
     EXPECT_EQ(player->drag(placeOf(*object), placeOf(nursery), 0.4f), "");
     EXPECT_EQ(player->expect("Not enough space"), "");
     EXPECT_EQ(player->tap("reset"), "");
-    EXPECT_EQ(Building::movingOne(), nullptr);
+    EXPECT_EQ(Building::movingBuilding(), nullptr);
     EXPECT_TRUE(freeCells() == before);
 }
 
 TEST_F(BuildingTest, TapsOnMirroredPicturesHitWhatIsSeen) {
-    const std::string picture = "Replace/Decor/Outer/d1005.png";  // leans to one side
+    const std::string picture = "Replace/Decor/Outer/d1005.png";  // a tree that leans to one side
     engine::Sprite* tree = engine::Sprite::create(picture);
     const auto mask = engine::Image::hitMask(picture);
     const int width = static_cast<int>(tree->size().width), row = static_cast<int>(tree->size().height) / 2;

@@ -25,14 +25,14 @@ protected:
     static std::string savedDragons(int index) {
         return DBMyProductsLand::create(land(index).myProductsLand.my_product_landid).my_productid;
     }
-    // Starts to place a habitat, like the market does. It is paid when its place is confirmed.
-    void choose(int habitat) {
+    // Starts to place a habitat, like the market does. The habitat is paid when its place is confirmed.
+    void startPlacing(int habitat) {
         game().pendingEggProductIds = {habitat};
         game().gameState = IslandMode::placingHabitat;
         island()->createTileSprite();
         pass(0.4f);
     }
-    // A dragon without a home.
+    // Adds a dragon without a habitat.
     ProductData::Pointer addStored(int kind, int level) {
         EXPECT_TRUE(ProductData::createProductInDatabase(kind, false, level, ""));
         IslandRecords::nurseries.front()->node->loadInventoryProduct();
@@ -42,8 +42,8 @@ protected:
 
 TEST_F(HabitatTest, TheConfirmedPlaceIsPaidOnceWithTheShownPrice) {
     const int coins = amount(ResourceId::coins);
-    choose(magicHabitat);
-    const Building* placed = Building::movingOne();
+    startPlacing(magicHabitat);
+    const Building* placed = Building::movingBuilding();
     ASSERT_TRUE(placed);
     EXPECT_EQ(amount(ResourceId::coins), coins);
 
@@ -64,18 +64,18 @@ TEST_F(HabitatTest, TheConfirmedPlaceIsPaidOnceWithTheShownPrice) {
     ASSERT_EQ(IslandRecords::productLands.size(), 2u);
     EXPECT_EQ(amount(ResourceId::coins), coins - 1000);
     EXPECT_EQ(game().gameState, IslandMode::normal);
-    EXPECT_FALSE(Building::movingOne());
+    EXPECT_FALSE(Building::movingBuilding());
     const Footprint ground = land(1).node->tileRect;
     EXPECT_FALSE(PLOMTiledMap::sharedManager()->isFree(ground));
 }
 
 TEST_F(HabitatTest, CancellingOrLackingCoinsGivesNothing) {
-    choose(magicHabitat);
+    startPlacing(magicHabitat);
     EXPECT_EQ(player->tap("reset"), "");
     EXPECT_EQ(game().gameState, IslandMode::normal);
 
     EXPECT_EQ(player->give(ResourceId::coins, 999 - amount(ResourceId::coins)), "");
-    choose(magicHabitat);
+    startPlacing(magicHabitat);
     EXPECT_EQ(player->tap("set"), "");
     EXPECT_EQ(player->expect("Can't Purchase!"), "");
     EXPECT_EQ(amount(ResourceId::coins), 999);
@@ -85,7 +85,7 @@ TEST_F(HabitatTest, CancellingOrLackingCoinsGivesNothing) {
 
 TEST_F(HabitatTest, WithoutRoomThePlayerIsShownATreeToClear) {
     PLOMTiledMap::sharedManager()->setFree({{179, 179}, 180, 180}, false);
-    choose(magicHabitat);
+    startPlacing(magicHabitat);
     EXPECT_EQ(player->expect("Make some space"), "");
     EXPECT_EQ(player->tap("OK"), "");
     pass(0.5f);

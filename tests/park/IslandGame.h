@@ -58,7 +58,7 @@ protected:
     static GameNode* island() { return game().gameNode.get(); }
     static int amount(int resource) { return Resources::sharedManager()->amountOfResource(resource); }
 
-    // Converts to the coordinates of `player`: y points down.
+    // Converts a position to the coordinates of `player`, which begin in the upper left corner.
     static engine::Vec2 onScreen(engine::Vec2 world) {
         return {world.x, engine::Stage::windowSize().height - world.y};
     }
@@ -74,7 +74,7 @@ protected:
     }
 
     const engine::Size window;
-    const float inset;  // of the safe area
+    const float inset;  // distance of the safe area from the window's edges, in points
     const TemporaryFolder folder;
     const std::string& home = folder.path;
     std::unique_ptr<Program> program;

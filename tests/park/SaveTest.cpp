@@ -14,7 +14,7 @@ namespace {
 
 namespace Settings = engine::Settings;
 
-constexpr int plainFarm = 101, berries = 1;  // grow for 30 s
+constexpr int plainFarm = 101, berries = 1;  // berries grow for 30 s
 
 class SaveTest : public IslandGame {
 protected:
@@ -23,7 +23,7 @@ protected:
     void buyFarm() {
         NewObject* farm = NewObject::create(IslandMode::placingBuilding, plainFarm);
         island()->addChild(farm);
-        ASSERT_TRUE(farm->standInView());
+        ASSERT_TRUE(farm->placeInView());
         pass(1);
         tap(*farm);
     }
@@ -100,15 +100,16 @@ TEST_F(SaveTest, WorkTakesItsTimeWhateverTheClockDoes) {
     ASSERT_FALSE(farm().isSlotRunning(0));
     tap(farm());
 
-    const auto lastOfTheInt = static_cast<double>(INT32_MAX - engine::WallClock::now());
-    engine::WallClock::moveBy(lastOfTheInt - 10);
+    const auto secondsUntil2038 = static_cast<double>(INT32_MAX - engine::WallClock::now());
+    engine::WallClock::moveBy(secondsUntil2038 - 10);
     farm().startFarming(berries);
     pass(20);
-    farm().setTimeProgreesBar(30, IslandRecords::farms.front()->myFarm.time_stamp, 0);  // as at a start
+    // As at the start of the game.
+    farm().setTimeProgreesBar(30, IslandRecords::farms.front()->myFarm.time_stamp, 0);
     EXPECT_NEAR(farm().secondsLeft(0), 10, 1);
 }
 
-TEST_F(SaveTest, AStrangeSaveKeepsItsOneIsland) {
+TEST_F(SaveTest, AnInvalidSaveKeepsItsIsland) {
     const int objects = saved("SELECT count(*) FROM active_decor");
     for (const char* sql :
          {"DELETE FROM users", "DELETE FROM active_decor WHERE decorid=986", "DROP TABLE user_events",

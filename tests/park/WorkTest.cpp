@@ -25,7 +25,7 @@ constexpr int wisp = 2808;  // hatches in 30 s, for 10 gems
 class WorkTest : public IslandGame {
 protected:
     static Nursery& nursery(int index = 0) { return *IslandRecords::nurseries[index]->node; }
-    // The hours until each notification.
+    // Returns the hours until each notification, by its id.
     std::map<int, int> pending() const {
         std::map<int, int> hours;
         for (const auto& each : program->host().notifications())
@@ -38,7 +38,7 @@ protected:
         tap(nursery(IslandRecords::eggNurseryIndex));
     }
     static OuterDecor& tree(int index) { return *IslandRecords::outerDecors[index]->node; }
-    static int treeOf(int kind) {
+    static int treeIndexOf(int kind) {
         for (int i = 0; i < std::ssize(IslandRecords::outerDecors); ++i)
             if (IslandRecords::outerDecors[i]->decorInfo.decorid == kind) return i;
         return -1;
@@ -97,7 +97,7 @@ TEST_F(WorkTest, AFarmTurnsCoinsIntoFood) {
     Farm& farm = *IslandRecords::farms.front()->node;
     const int coins = amount(ResourceId::coins), food = amount(ResourceId::foods);
     farm.startFarming(1);
-    farm.startFarming(1);  // it is busy
+    farm.startFarming(1);  // does nothing, because the farm is busy
     EXPECT_EQ(amount(ResourceId::coins), coins - 20);
     pass(32);
     EXPECT_FALSE(farm.isIdle()) << "it waits for the harvest";
@@ -114,7 +114,7 @@ TEST_F(WorkTest, AFarmTurnsCoinsIntoFood) {
 
 TEST_F(WorkTest, AClearedTreeGivesItsGroundBack) {
     finishGoals();
-    const int index = treeOf(1003), palm = IslandRecords::outerDecors[index]->activeDecor.active_decorid;
+    const int index = treeIndexOf(1003), palm = IslandRecords::outerDecors[index]->activeDecor.active_decorid;
     const Footprint ground = tree(index).tileRect;
     const int trees = static_cast<int>(IslandRecords::outerDecors.size());
     const int coins = amount(ResourceId::coins), experience = PlayerState::currentUser->experience;
@@ -171,7 +171,7 @@ TEST_F(WorkTest, WorkFinishedWithGemsCancelsItsNotification) {
     EXPECT_FALSE(pending().contains(egg));
 
     // Trees share one notification.
-    const int palm = treeOf(1003);
+    const int palm = treeIndexOf(1003);
     for (const int index : {palm, palm + 1}) {
         tap(tree(index));
         EXPECT_EQ(player->tap("outer-decor-remove"), "");
@@ -183,7 +183,7 @@ TEST_F(WorkTest, WorkFinishedWithGemsCancelsItsNotification) {
 }
 
 TEST_F(WorkTest, ATreeForLaterLevelsNamesAnotherOne) {
-    tap(tree(treeOf(1006)));
+    tap(tree(treeIndexOf(1006)));
     EXPECT_EQ(player->tap("outer-decor-remove"), "");
     EXPECT_EQ(player->expect("Level 8 required!"), "");
     EXPECT_EQ(player->tap("OK"), "");

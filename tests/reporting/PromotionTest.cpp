@@ -1,4 +1,4 @@
-// The lists of our other games, the own video, the question for a rating and the way out.
+// Tests the lists of our other games, our own video, the question for a rating and the ways to quit.
 #include "desktop/Script.h"
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
@@ -135,13 +135,13 @@ TEST_F(PromotionTest, TheOwnVideoPaysOnlyWhenItWasSeenAndReportsItsStages) {
     expectRequest({"adshow_complete=1", "c2=CrossPromo&c3=1"});
 }
 
-TEST_F(PromotionTest, TheCallerIsToldOnceThatTheOwnVideoHasPaidGems) {
+TEST_F(PromotionTest, TheCallbackRunsOnceAfterTheOwnVideoHasPaidGems) {
     const int before = amount(ResourceId::bucks);
-    std::vector<int> told;
+    std::vector<int> gemsAtCalls;
     RewardedVideo::openFreeGems("Shop", GameHud::current(),
-                                [&] { told.push_back(amount(ResourceId::bucks)); });
+                                [&] { gemsAtCalls.push_back(amount(ResourceId::bucks)); });
     play("tap watch\nuntil close 12\ntap close\nwait 1\nuntil gone AdViewPanel 7");
-    EXPECT_EQ(told, std::vector{before + 16});
+    EXPECT_EQ(gemsAtCalls, std::vector{before + 16});
 }
 
 TEST_F(PromotionTest, FreeGemsStandInFrontOfWhateverPanelLacksThem) {

@@ -18,7 +18,7 @@
 
 namespace {
 
-// The build's settings are read once per process: here with the server's address added.
+// Adds the server's address to the build's settings, which are read only once per process.
 struct WithServer {
     WithServer() {
         const TemporaryFolder keys;
@@ -33,8 +33,8 @@ struct WithServer {
 class ReportsTest : public WithServer, public IslandGame {
 protected:
     ReportsTest() {
-        sent("GameStart");
-        sent("current_status");
+        awaitRequest("GameStart");
+        awaitRequest("current_status");
         idOfStart = std::exchange(game().deviceUuid, "U");
         game().deviceUuidFv = "V";
         game().appVersion = "1.2";
@@ -42,7 +42,7 @@ protected:
         Settings::setInt("userDomainIdKey", 3);
         Settings::setInt("firstTimePlayTimeStamp", 1000);
         Settings::setInt("sessionStartTimeStamp", 2000);
-        WallClock::own(2060);
+        WallClock::takeControl(2060);
         for (const int resource : {1, 2, 3, 4})
             Resources::sharedManager()->addResource(resource, resource * 11 - amount(resource), false);
     }
@@ -53,21 +53,21 @@ protected:
     // Requests sent during the start count as already checked, even if they arrive later.
     std::vector<TestServer::Request> requests() {
         const auto all = server.requests();
-        taken.resize(all.size());
+        checked.resize(all.size());
         for (std::size_t i = 0; i < all.size(); ++i)
-            if (!idOfStart.empty() && all[i].target.find(idOfStart) != std::string::npos) taken[i] = true;
+            if (!idOfStart.empty() && all[i].target.find(idOfStart) != std::string::npos) checked[i] = true;
         return all;
     }
     // Waits for an unchecked request that contains all these parts, and returns its address.
-    std::string sent(const std::string& part, const std::string& also = "") {
+    std::string awaitRequest(const std::string& part, const std::string& also = "") {
         std::string found;
         TestServer::waitUntil([&] {
             const auto all = requests();
             for (std::size_t i = 0; i < all.size() && found.empty(); ++i) {
                 const std::string& target = all[i].target;
-                if (taken[i] || target.find(part) == target.npos || target.find(also) == target.npos)
+                if (checked[i] || target.find(part) == target.npos || target.find(also) == target.npos)
                     continue;
-                taken[i] = true;
+                checked[i] = true;
                 found = std::regex_replace(target, std::regex("^/varozarerodira/"), "");
             }
             return !found.empty();
@@ -82,19 +82,19 @@ protected:
     // Sends another request and waits for it, so that earlier ones have most likely arrived too.
     void expectNothingElse() {
         client().setAppDetailsOf("last");
-        sent("appid=last");
+        awaitRequest("appid=last");
         const auto all = requests();
-        for (std::size_t i = 0; i < all.size(); ++i) EXPECT_TRUE(taken[i]) << all[i].target;
+        for (std::size_t i = 0; i < all.size(); ++i) EXPECT_TRUE(checked[i]) << all[i].target;
     }
 
-    std::vector<bool> taken;
+    std::vector<bool> checked;
     std::string idOfStart;
 };
 
 TEST_F(ReportsTest, StatusBattlesAndMilestonesGoOutFieldByField) {
     game().deviceName = "My Phone&c6=#1";
     client().sendUnPaidUserCurrentStatus();
-    EXPECT_EQ(sent("current_status"),
+    EXPECT_EQ(awaitRequest("current_status"),
               "send_unpaid_user_current_status?udid=U&Play_Start_Date=1000&Last_Played=2060&Total_Sessions=1"
               "&Last_Purchase_Time=V&Last_Purchase_Item=0&Last_Purchase_Price=0&User_Level=1&User_Coins=11"
               "&User_Foods=22&User_Bucks=33&User_Energy=3&Country=AT&Language=english&Currency=0&c1=0&c2=0&"
@@ -105,22 +105,22 @@ TEST_F(ReportsTest, StatusBattlesAndMilestonesGoOutFieldByField) {
     const std::string snapshot =
         "&User_Level=1&User_Coins=11&c8=AT&User_Foods=22&User_Bucks=33&User_Energy=0&Domain_Id=3&c1=1.2";
     client().sendUserBattleStatus(7, 1, 0, 0);
-    EXPECT_EQ(sent("battle_status"),
+    EXPECT_EQ(awaitRequest("battle_status"),
               "send_paid_user_battle_status?udid=U&Battle_Id=7&Total_Sessions=1&Attempt=1&Loose=0&Win=0" +
                   snapshot + "&c4=1000");
     client().sendUserBattleStatus(7, 0, 1, 0);
     client().sendUserBattleStatus(7, 0, 0, 1);
     const std::string team = R"(=\d_\d\.\d{6}_\d\.\d{6}&c4=1000$)";
-    EXPECT_TRUE(std::regex_search(sent("Loose=1"), std::regex(snapshot + "&c3" + team)));
-    EXPECT_TRUE(std::regex_search(sent("Win=1"), std::regex(snapshot + "&c2" + team)));
+    EXPECT_TRUE(std::regex_search(awaitRequest("Loose=1"), std::regex(snapshot + "&c3" + team)));
+    EXPECT_TRUE(std::regex_search(awaitRequest("Win=1"), std::regex(snapshot + "&c2" + team)));
 
     client().sendUserActivity("Battle Win_7");
-    EXPECT_EQ(unpacked(sent("session_activity")),
+    EXPECT_EQ(unpacked(awaitRequest("session_activity")),
               "send_paid_user_session_activity?udid=U&numberOfSessionPlayed=1&data=Session_Start_Time:2000 "
               "Last_Played:2060 BattleWin_7:61 userLevel:1 User_Coins:11 User_Foods:22 User_Bucks:33 "
               "User_DomainId:3 currentAppVersion:1.2 AdsImpression:0 country:AT");
 
-    client().sendCustomEvent("a b");  // the remote limit is 0
+    client().sendCustomEvent("a b");  // not sent, because the remote limit is 0
     program->host().setRemoteValue("rdsEventSessionNumber", "6");
     Settings::setInt("numberOfSessionPlayed", 6);
     client().sendUserActivity("TooLate");
@@ -128,7 +128,7 @@ TEST_F(ReportsTest, StatusBattlesAndMilestonesGoOutFieldByField) {
     client().sendUnPaidUserCurrentStatus();
     for (int i = 0; i < 2; ++i) client().sendCustomEvent("a b");
     EXPECT_EQ(
-        sent("progression"),
+        awaitRequest("progression"),
         "send_unpaid_user_playerprogression_status?udid=0&Event_Id=1&Session_Id=6&Os_Version=10&Country=AT"
         "&Language=english&Current_App_Version=1.2&Session_Time=60&Play_Time=60&Play_Start_Date=2060"
         "&Domain_Id=3&Event_Name=a%20b");
@@ -139,29 +139,29 @@ TEST_F(ReportsTest, AVideoReportsEachOfItsStages) {
     game().adsStarted = true;
     host::report("ConsentManager", "onConsentResult", {true});
     pass(8);
-    WallClock::own(2100);
+    WallClock::takeControl(2100);
     RewardedVideo::show(island(), {.source = "Spin Wheel"}, {});
     EXPECT_EQ(
-        sent("&ad_show=1"),
+        awaitRequest("&ad_show=1"),
         "rewarded_ad_status?udid=U&adid=1&total_session=1&total_ad_show=1&request_sent=0&adload_complete=0"
         "&adload_failed=0&ad_show=1&ad_cross=0&ad_click=0&adshow_complete=0&country=AT&adshow_source="
         "SpinWheel"
         "&os_version=1.2&appversion=1.2&user_bucks=33&user_coins=11&user_foods=22&user_level=1"
         "&ad_show_timestamp=100&c1=701&c3=rw&c4=V&c5=3");
     pass(5);
-    sent("adid=1&", "adrequest_source=init");
-    sent("adid=1&", "adload_complete=1");
-    sent("adshow_complete=1&country=AT&0=SpinWheel", "adshow_complete_timestamp=104");
-    sent("adid=2&", "request_sent=1");
-    sent("adid=2&", "adload_complete=1");
-    sent("adid=100001&", "request_sent_timestamp=64&c1=90401&c3=int");
-    sent("adid=100001&", "adload_complete=1");
+    awaitRequest("adid=1&", "adrequest_source=init");
+    awaitRequest("adid=1&", "adload_complete=1");
+    awaitRequest("adshow_complete=1&country=AT&0=SpinWheel", "adshow_complete_timestamp=104");
+    awaitRequest("adid=2&", "request_sent=1");
+    awaitRequest("adid=2&", "adload_complete=1");
+    awaitRequest("adid=100001&", "request_sent_timestamp=64&c1=90401&c3=int");
+    awaitRequest("adid=100001&", "adload_complete=1");
 
-    WallClock::own(2200);
+    WallClock::takeControl(2200);
     client().crossPromoPackageId = "com.game";
     client().crossPromoSource = "Quit";
     client().sendUserCrossPromoAdStatus({.installClicked = true, .storeOpened = true});
-    EXPECT_EQ(sent("cross_promo"),
+    EXPECT_EQ(awaitRequest("cross_promo"),
               "cross_promo_ad_status?udid=U&adid=0&total_session=1&total_ad_show=0&ad_start=0&ad_closed=0"
               "&adshow_complete=0&install_clicked=1&store_open=1&game_open=0&country=AT&language=0&0=Quit"
               "&os_version=1.2&appversion=1.2&user_bucks=33&user_coins=11&user_foods=22&user_level=1"
@@ -193,7 +193,7 @@ TEST_F(ReportsTest, ABattleAndAVideoSendJustTheirReportsWhileTheServerStalls) {
         {"&adid=1&", "&adshow_complete=1&"},
         {"&adid=2&", "&request_sent=1&"},
         {"&adid=2&", "&adload_complete=1&"}};
-    for (const auto& [kind, fields] : reports) sent(kind, fields);
+    for (const auto& [kind, fields] : reports) awaitRequest(kind, fields);
     expectNothingElse();
 }
 
@@ -222,7 +222,7 @@ TEST_F(ReportsTest, TheLogLosesNothingToAFailingOrStallingServer) {
     const std::string before = stored();
     server.answerWith({.status = 500});
     log().sendDataToFireBase();
-    EXPECT_EQ(unpacked(sent("allBuck")), batch);
+    EXPECT_EQ(unpacked(awaitRequest("allBuck")), batch);
 
     server.stall(true);
     server.answerWith({});
@@ -230,7 +230,7 @@ TEST_F(ReportsTest, TheLogLosesNothingToAFailingOrStallingServer) {
         log().sendDataToFireBase();  // refused for as long as a batch is on its way
         return batches() == 2;
     }));
-    EXPECT_EQ(unpacked(sent("allBuck")), batch);
+    EXPECT_EQ(unpacked(awaitRequest("allBuck")), batch);
     EXPECT_EQ(stored(), before);
     log().addEvent("gaeBuckEarn", "Battle", "0", 5);
     pass(1);
@@ -254,7 +254,7 @@ TEST_F(ReportsTest, OnlyUsableStoreFiguresAreKept) {
     server.answerWith(
         {.body = R"({"title":"Hop","score":4.5,"ratings":999999,"reviews":9999,"minInstalls":1000000})"});
     client().setAppDetailsOf("com.hop");
-    EXPECT_EQ(sent("appinfo"), "/appinfo/gplayinfo?appid=com.hop");
+    EXPECT_EQ(awaitRequest("appinfo"), "/appinfo/gplayinfo?appid=com.hop");
     ASSERT_TRUE(TestServer::waitUntil([] { return Settings::getText("com.hop_title") == "Hop"; }));
     const PLOMAppInfo info = PLOMAppInfo::getMemberDataFromUserDefaults("com.hop");
     EXPECT_EQ(info.score, 4.5f);
@@ -265,17 +265,17 @@ TEST_F(ReportsTest, OnlyUsableStoreFiguresAreKept) {
 
 TEST(NativeNetworkingTest, EachAnswerReachesItsOwnRequestOnce) {
     RecordingHost::Installed phone;
-    std::string heard;
+    std::string answers;
     NativeNetworkingManager* manager = NativeNetworkingManager::getInstance();
-    manager->getRequest("a", [&](bool, const std::string& answer) { heard += "get:" + answer; });
+    manager->getRequest("a", [&](bool, const std::string& answer) { answers += "get:" + answer; });
     manager->getRequest("b");
-    manager->postRequest("c", "form", [&](bool, const std::string& answer) { heard += "post:" + answer; });
+    manager->postRequest("c", "form", [&](bool, const std::string& answer) { answers += "post:" + answer; });
     EXPECT_EQ(phone->takeCalls(), (std::vector<std::string>{"getRequest|a|1", "getRequestWithoutCallback|b",
                                                             "postRequest|c|form|1"}));
     for (const char* id : {"2", "1", "1"})
         host::report("PLOMNetworking", "onNetworkPostRequestStatus", {"yes", id});
     runPostedFunctions();
-    EXPECT_EQ(heard, "post:yes");
+    EXPECT_EQ(answers, "post:yes");
 }
 
 }  // namespace

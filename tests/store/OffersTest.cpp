@@ -19,7 +19,7 @@ TEST_F(Offers, AUnitEarnedByVideosIsGrantedOnceAndMakesNoPayer) {
     for (int attempt = 0; attempt < 2; ++attempt) {
         unit.adsUnlock = true;
         InAppUSDInfo::open(unit, InAppUSDInfo::Opener::market);
-        StorePanel::findOpen<InAppUSDInfo>()->setZ(PanelZ::gate);  // above the first reveal
+        StorePanel::findOpen<InAppUSDInfo>()->setZ(PanelZ::overEverything);  // above the first reveal
         pass(0.1f);
         ASSERT_EQ(player->tap("claim"), "");
         EXPECT_EQ(amount(ResourceId::bucks), before + unit.gems());

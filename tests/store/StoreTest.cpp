@@ -59,7 +59,8 @@ TEST_F(Store, EveryUnitGrantsExactlyWhatTheCatalogueSays) {
             "SELECT productid FROM my_product ORDER BY my_productid LIMIT 1 OFFSET ?", dragons);
         EXPECT_EQ(gained, contents);
         EXPECT_EQ(savedSetting("VIPPoint") - points, contents[0]);
-        EXPECT_EQ(RoyalPassManager::getInAppPurchaseData(), isPass);  // it is the last of the catalogue
+        // The pass is the last unit of the catalogue.
+        EXPECT_EQ(RoyalPassManager::getInAppPurchaseData(), isPass);
     }
     EXPECT_FALSE(buy("surprise4")) << "the pass is sold once";
 }

@@ -109,7 +109,7 @@ test('code, tables and colours know the same elements', () => {
     `Replace/ProductLand/l${length}.png`,
     `Replace/Store/background-${length}.png`,
     `Replace/InAppPurchase/Background/in-app-bg-element-id-${length}.jpg`,
-    ...Object.values(lightNumbers).map(before => `${before + length}b.skel`),
+    ...Object.values(lightNumbers).map(base => `${base + length}b.skel`),
   ];
   assert.deepEqual(ofLast.filter(name => !listed.has(name)), [], 'missing in assets/lists/');
 });

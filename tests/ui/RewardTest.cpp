@@ -20,7 +20,7 @@ protected:
         return static_cast<int>(ProductData::allActiveProductDataForProductId(kind).size());
     }
     // Waits for the end of the reveal, because only then it can be closed.
-    void take() {
+    void closeReveal() {
         EXPECT_EQ(player->until("OK", 30), "");
         EXPECT_EQ(player->tap("OK"), "");
         pass(0.1f);
@@ -50,7 +50,7 @@ TEST_F(RewardTest, AnInterruptedRevealComesAgainAndPaysOnce) {
     EXPECT_EQ(dragonsOf(wisp), wisps);
 
     loadStorePanel(Panel::rewardReveal);  // a second request doesn't open a second reveal
-    take();
+    closeReveal();
     EXPECT_EQ(queue(), "");
     EXPECT_EQ(amount(ResourceId::coins), coins + 1200);
     EXPECT_EQ(dragonsOf(wisp), wisps + 1);
@@ -62,7 +62,7 @@ TEST_F(RewardTest, AnInterruptedRevealComesAgainAndPaysOnce) {
     EXPECT_EQ(dragonsOf(wisp), wisps + 1);
 }
 
-TEST_F(RewardTest, NoPanelAnnouncesWhatNobodyWasGiven) {
+TEST_F(RewardTest, NoPanelAnnouncesARewardThatWasNotGranted) {
     EXPECT_EQ(RewardDoubleClaimPanel::create(ResourceId::coins, 100), nullptr);
     EXPECT_EQ(DailyBonusRewardPanel::create(ResourceId::bucks, 30), nullptr);
     RewardQueue::give({.resources = "1,100", .isShownLater = true});
@@ -75,7 +75,7 @@ TEST_F(RewardTest, OnlyBoughtGemsAnnounceVIPPoints) {
     const auto announced = [this](const char* gems) {
         Settings::setText("vipPointsShow", "");
         RewardQueue::give({.resources = gems});
-        take();
+        closeReveal();
         return Settings::getText("vipPointsShow");
     };
     EXPECT_EQ(announced("3,50"), "");

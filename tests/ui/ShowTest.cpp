@@ -17,7 +17,7 @@ namespace {
 
 class ShowTest : public IslandGame {};
 
-// From one to ten icons; each arrives, and afterwards nothing is left.
+// One to ten icons fly. All of them arrive and are removed afterwards.
 TEST_F(ShowTest, ResourcesFlyToTheirTarget) {
     const Vec2 from{100, 200}, to{500, 900};
     for (const auto& [count, icons, isSlow] : {std::tuple{0, 1u, false}, {25, 10u, false}, {3, 3u, true}}) {
@@ -59,7 +59,7 @@ TEST_F(ShowTest, AFigureRepeatsStaysOrGoesAtTheEndOfItsSequence) {
     EXPECT_EQ(habitat->x(), habitatX);
 }
 
-TEST_F(ShowTest, CardsTellADragonsLevelStarsAndTiers) {
+TEST_F(ShowTest, CardsShowADragonsLevelStarsAndTiers) {
     EXPECT_FLOAT_EQ(StorePanel::loadProductStar(3, 16, 5)->size().width, 58);
     EXPECT_TRUE(StorePanel::loadProductStar(0, 16, 5)->children().empty());
 

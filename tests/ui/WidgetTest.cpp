@@ -16,10 +16,10 @@ class WidgetTest : public IslandGame {
 protected:
     void ask(Node* owner) {
         showAlert("Quit?", "Your battle will be lost.",
-                  {{"YES", [this] { heard += "yes"; }}, {"NO", [this] { heard += "no"; }}}, owner);
+                  {{"YES", [this] { log += "yes"; }}, {"NO", [this] { log += "no"; }}}, owner);
         pass(0.1f);
     }
-    std::string heard;
+    std::string log;
 };
 
 TEST_F(WidgetTest, AnAlertAnswersAnOwnerThatStillExists) {
@@ -29,15 +29,15 @@ TEST_F(WidgetTest, AnAlertAnswersAnOwnerThatStillExists) {
     EXPECT_EQ(player->tap("NO"), "");
     EXPECT_EQ(player->refuse("Quit?"), "");
     ask(owner.get());
-    EXPECT_EQ(player->tap({360, 100}), "");  // beside it
+    EXPECT_EQ(player->tap({360, 100}), "");  // beside the alert
     EXPECT_EQ(player->refuse("Quit?"), "");
 
-    // An alert with an owner closes with it, a message without one stays.
+    // An alert with answers closes when its owner is removed, a mere message stays.
     ask(owner.get());
     owner->removeFromParent();
     pass(0.3f);
     EXPECT_EQ(player->refuse("Quit?"), "");
-    EXPECT_EQ(heard, "no");
+    EXPECT_EQ(log, "no");
     showAlert("Locked!", "Come back later.", {}, owner.get());
     pass(0.3f);
     EXPECT_EQ(player->expect("Locked!"), "");
@@ -47,7 +47,7 @@ TEST_F(WidgetTest, AnAlertBringsAHiddenHudBack) {
     GameHud::hideGameHud();
     ask(nullptr);
     EXPECT_EQ(player->tap("YES"), "");
-    EXPECT_EQ(heard, "yes");
+    EXPECT_EQ(log, "yes");
 }
 
 TEST_F(WidgetTest, APaymentGuardWaitsWhileThePlayerKeepsTappingButNotForEver) {
@@ -61,10 +61,10 @@ TEST_F(WidgetTest, APaymentGuardWaitsWhileThePlayerKeepsTappingButNotForEver) {
     EXPECT_NEAR(secondsOfTapping(0.3f), 2.1f, 0.01f);
 }
 
-TEST_F(WidgetTest, APanelTidiesUpOnceAlsoInsideAnother) {
+TEST_F(WidgetTest, APanelCleansUpOnceAlsoInsideAnother) {
     struct Counting : StorePanel {
-        void onClose() override { ++tidied; }
-        int tidied = 0;
+        void onClose() override { ++closeCount; }
+        int closeCount = 0;
     };
     const RefPtr<Counting> outer = make<Counting>(), inner = make<Counting>();
     outer->addChild(inner.get());
@@ -73,28 +73,28 @@ TEST_F(WidgetTest, APanelTidiesUpOnceAlsoInsideAnother) {
     outer->close();
     outer->close();
     inner->close();
-    EXPECT_EQ(outer->tidied, 1);
-    EXPECT_EQ(inner->tidied, 1);
+    EXPECT_EQ(outer->closeCount, 1);
+    EXPECT_EQ(inner->closeCount, 1);
     EXPECT_EQ(StorePanel::findOpen<Counting>(), nullptr);
 }
 
 TEST_F(WidgetTest, ACountdownFollowsTheClockAndEndsOnce) {
     CountdownLabel* label =
         GameHud::current()->add(CountdownLabel::create(20, NumberTexts::getTimeString), {});
-    label->runUntil(WallClock::now() + 1, [this] { heard += "first"; });
-    label->runUntil(WallClock::now() + 3600, [this] { heard += "second"; });
+    label->runUntil(WallClock::now() + 1, [this] { log += "first"; });
+    label->runUntil(WallClock::now() + 3600, [this] { log += "second"; });
     pass(2);
-    EXPECT_EQ(heard, "");
+    EXPECT_EQ(log, "");
     WallClock::moveBy(7200);
     pass(2);
-    EXPECT_EQ(heard, "second");
+    EXPECT_EQ(log, "second");
     EXPECT_EQ(label->secondsLeft(), 0);
 }
 
 TEST_F(WidgetTest, AListButtonIsPressedByATapButNotByAScrollingFinger) {
     ScrollView* list = ScrollView::create({720, 600});
     list->setContainerSize({720, 2000});
-    list->showStart();
+    list->scrollToStart();
     std::vector<ScrollableButton*> buttons;
     int pressed = 0;
     for (const float fromTop : {300.f, 500.f}) {

@@ -2,12 +2,12 @@
 import {TableError} from '../lib/tables.js';
 import {amounts, number, resource, within} from './cells.js';
 
-const ON_MAP = 20; // battles per map
-const BUTTONS = 10; // battles per picture; each map has two pictures
-const SOON = 3; // opponents are kinds available up to this many levels above the player's
-const KNOWN = 11; // for each star count, opponents are chosen from this many of the newest kinds
-const SECOND = 2000; // battle ids of the second campaign start after it
-const SECOND_OPENS = 15;
+const BATTLES_PER_MAP = 20;
+const BATTLES_PER_PICTURE = 10; // each map has two pictures
+const LEVELS_AHEAD = 3; // opponents are kinds available up to this many levels above the player's
+const NEWEST_KINDS = 11; // for each star count, opponents are chosen from this many of the newest kinds
+const SECOND_CAMPAIGN = 2000; // added to the numbers of the second campaign to get battle ids
+const SECOND_CAMPAIGN_LEVEL = 15;
 
 const shareOf = (battle, row) => (battle - row.first) / (row.last - row.first || 1);
 const list = count => Array.from({length: count}, (_, i) => i);
@@ -26,7 +26,9 @@ export class Battles {
       .map(count => {
         const kinds = this.dragons.kinds.filter(kind => kind.stars === count),
           together = stars.filter(each => each === count).length;
-        const known = kinds.slice(0, Math.max(together, kinds.filter(kind => kind.level <= playerLevel + SOON).length)).slice(-KNOWN);
+        const known = kinds
+          .slice(0, Math.max(together, kinds.filter(kind => kind.level <= playerLevel + LEVELS_AHEAD).length))
+          .slice(-NEWEST_KINDS);
         const place = places.get(count) ?? (battle - 1) * 5;
         places.set(count, place + 1);
         return `${known[place % known.length].id},${level}`;
@@ -66,16 +68,16 @@ export class Battles {
   }
 
   #place(campaign, battle) {
-    const map = this.source.table('maps').filter(row => row.campaign === campaign)[Math.floor((battle - 1) / ON_MAP)];
+    const map = this.source.table('maps').filter(row => row.campaign === campaign)[Math.floor((battle - 1) / BATTLES_PER_MAP)];
     const stages = map.stages.split(','),
-      onMap = (battle - 1) % ON_MAP,
+      onMap = (battle - 1) % BATTLES_PER_MAP,
       route = this.source.table('map-buttons').find(row => row.maps.split(',').includes(map.id));
     if (!route) throw new TableError(map, 'map-buttons has no places for this map');
-    const [x, height] = route.places.split(' ')[onMap % BUTTONS].split(',');
+    const [x, height] = route.places.split(' ')[onMap % BATTLES_PER_PICTURE].split(',');
     return {
       map_id: number(map, 'id'),
       position: `${height},${x}`,
-      stage: stages[Math.floor((onMap * stages.length) / ON_MAP)],
+      stage: stages[Math.floor((onMap * stages.length) / BATTLES_PER_MAP)],
     };
   }
 
@@ -104,14 +106,14 @@ export class Battles {
       const sizes = row.waves.split(',').map(Number),
         team = this.#team(
           battle,
-          SECOND_OPENS + battle,
+          SECOND_CAMPAIGN_LEVEL + battle,
           sizes.flatMap(size => list(size).map(() => stars[0])),
           within(row, 'level', share),
         ).split(';');
       const waves = sizes.map(size => team.splice(0, size).join(';'));
       return {
         where: row.where,
-        battle_id: SECOND + battle,
+        battle_id: SECOND_CAMPAIGN + battle,
         ...this.#place('2', battle),
         button_text: String(battle),
         opponents: waves.at(-1),

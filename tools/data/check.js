@@ -8,7 +8,7 @@ import {levelOfGoal} from './goals.js';
 const [COINS, FOOD, GEMS, MATERIAL] = [1, 2, 3, 4];
 const START = 2830; // the first dragon
 const STAND_IN = 2808; // the first purchase, also used to replace missing kinds
-const LEADERS = [2802, 2828, 2887, 2807, 2406, 2844, 2376, 2824, 2375, 2803, 2821, 2808]; // searched by goals to raise a dragon
+const KINDS_TO_RAISE = [2802, 2828, 2887, 2807, 2406, 2844, 2376, 2824, 2375, 2803, 2821, 2808]; // as in GoalTargets.cpp
 const NEW_ISLAND = [986, 999, 966, 982, 1001, 1002, 1003, 1004, 1005, 1006]; // the objects on a new island
 const TIERS = [0, 1, 2, 3, 4, 5];
 const RARITIES = [1, 2, 3, 4, 5];
@@ -45,7 +45,7 @@ const dragons = {
     const byLevel = [...kinds].sort((a, b) => a.level - b.level);
     need(byLevel.findIndex(kind => kind.star === 5) >= 12, 'the tower needs twelve kinds before the first with 5 stars');
     const early = kind => kind?.star === 1 && kind.level <= 10;
-    for (const id of [START, ...LEADERS]) need(early(known(id)), `${id} must have one star and be on sale by level 10`);
+    for (const id of [START, ...KINDS_TO_RAISE]) need(early(known(id)), `${id} must have one star and be on sale by level 10`);
     each(kinds, kind => gems(kind) >= gems(known(STAND_IN)), `no egg may be cheaper than that of ${STAND_IN}`);
   },
   fighter_info(fighters, {skills}, need, each) {

@@ -5,7 +5,7 @@ const CHARGE = {start: 50, hit: 50, wound: 30, full: 100}; // of a skill, which 
 const HEALED = {own: 0.3, opponent: 0.2};
 const ROUNDS = 200;
 
-function chance(seed) {
+function seededRandom(seed) {
   return () => {
     seed = (seed + 0x6d2b79f5) | 0;
     let t = Math.imul(seed ^ (seed >>> 15), 1 | seed);
@@ -60,7 +60,7 @@ export class Fights {
       grow(this.growth.get(`${tier},${rarity}`), to - reached);
       reached = to;
     }
-    return {side, rarity, element, attack, speed, most: defence + health, health: defence + health, charge: CHARGE.start};
+    return {side, rarity, element, attack, speed, maxHealth: defence + health, health: defence + health, charge: CHARGE.start};
   }
 
   // A random member of the team, usually one of the two in front.
@@ -92,11 +92,11 @@ export class Fights {
     const wounded =
       skill.heal === 'friends'
         ? alive(own)
-            .filter(each => each !== attacker && each.health < each.most)
+            .filter(each => each !== attacker && each.health < each.maxHealth)
             .slice(0, 2)
         : [];
     for (const each of skill.heal ? [attacker, ...wounded] : [])
-      each.health = Math.min(each.most, each.health + Math.floor(each.most * HEALED[each.side]));
+      each.health = Math.min(each.maxHealth, each.health + Math.floor(each.maxHealth * HEALED[each.side]));
     attacker.charge = ready ? 0 : attacker.charge + CHARGE.hit;
   }
 
@@ -117,7 +117,7 @@ export class Fights {
   // The share of won fights against a battle's opponents. team: [[kind, level], ...]
   chanceOf(team, battle, times = 60) {
     const theirs = battle.opponents.split(';').map(each => each.split(',').map(Number)),
-      random = chance(battle.battle_id);
+      random = seededRandom(battle.battle_id);
     let won = 0;
     for (let i = 0; i < times; i++) won += this.won(team, theirs, battle.battle_id, random);
     return won / times;

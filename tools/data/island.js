@@ -2,7 +2,7 @@
 import {choice, number} from './cells.js';
 
 const KINDS = {nursery: 985, temple: 999, fusion: 965, arena: 981, 'egg-stand': 975, tree: 99};
-// price, experience and each: per level. It holds base + each * level coins.
+// price and experience are multiplied by the habitat's level. A habitat holds base + each * level coins.
 const HABITAT = {price: 1000, capacity: 4, experience: 10, base: 2400, each: 600};
 const LISTED = 2; // the market sells habitats at the listed price divided by this
 

@@ -17,7 +17,7 @@ const PASS_GOALS = {
   chest: 3002,
   minigame: 3003,
 };
-const DRAGON = 6; // type of such a reward in the battle pass
+const DRAGON = 6; // type of a dragon as a reward of the battle pass
 const NO_REWARD = {type: -1, value: '0'};
 const BONUS = {3: 1, 2: 2}; // the calendar's own numbers for gems (3) and food (2)
 

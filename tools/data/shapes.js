@@ -7,17 +7,17 @@ import {listedPictures} from '../lib/tables.js';
 
 const FOLDER = 'Images/Minigame/BallJump/';
 const CORNERS = 8; // at most
-const GIVE = 0.92; // shrinks the shapes, so that barely touching doesn't count
+const SHRINK = 0.92; // shrinks the shapes, so that barely touching doesn't count
 const RIM = 0.1; // height of a rim, as a share of the picture's height
 
-const turn = ([ax, ay], [bx, by], [cx, cy]) => (bx - ax) * (cy - ay) - (by - ay) * (cx - ax);
+const crossProduct = ([ax, ay], [bx, by], [cx, cy]) => (bx - ax) * (cy - ay) - (by - ay) * (cx - ax);
 
 // The convex hull of the points, counter-clockwise with y up.
 function hull(points) {
   const half = sorted =>
     sorted
       .reduce((line, point) => {
-        while (line.length > 1 && turn(line.at(-2), line.at(-1), point) <= 0) line.pop();
+        while (line.length > 1 && crossProduct(line.at(-2), line.at(-1), point) <= 0) line.pop();
         return [...line, point];
       }, [])
       .slice(0, -1);
@@ -28,7 +28,7 @@ function hull(points) {
 // Removes the corners that matter least.
 function simplified(corners) {
   const left = [...corners],
-    loss = (_, i) => turn(left.at(i - 1), left[i], left[(i + 1) % left.length]);
+    loss = (_, i) => crossProduct(left.at(i - 1), left[i], left[(i + 1) % left.length]);
   while (left.length > CORNERS) {
     const losses = left.map(loss);
     left.splice(losses.indexOf(Math.min(...losses)), 1);
@@ -38,17 +38,17 @@ function simplified(corners) {
 
 // A polygon around the pixels in a part of the picture, in pixels from the picture's centre, y up; null if
 // the part is empty.
-function polygon({width, height, there}, x0, x1, y0, y1) {
+function polygon({width, height, isOpaque}, x0, x1, y0, y1) {
   const points = [];
   for (let y = y0; y < y1; y++) {
-    const row = Array.from({length: x1 - x0}, (_, i) => x0 + i).filter(x => there(x, y));
+    const row = Array.from({length: x1 - x0}, (_, i) => x0 + i).filter(x => isOpaque(x, y));
     if (row.length)
       for (const x of [row[0], row.at(-1) + 1]) points.push([x - width / 2, height / 2 - y], [x - width / 2, height / 2 - y - 1]);
   }
   if (!points.length) return null;
   const corners = simplified(hull(points)),
     middle = [0, 1].map(i => corners.reduce((sum, corner) => sum + corner[i], 0) / corners.length);
-  return corners.map(corner => `{${corner.map((value, i) => Math.round((middle[i] + (value - middle[i]) * GIVE) * 10) / 10)}}`).join();
+  return corners.map(corner => `{${corner.map((value, i) => Math.round((middle[i] + (value - middle[i]) * SHRINK) * 10) / 10)}}`).join();
 }
 
 export function shapesOf(pixels, shape) {
@@ -72,7 +72,7 @@ export function shapeLists(rows, out) {
   for (const row of rows) {
     const name = `${FOLDER}${row.picture}.png`,
       file = path.join(out, name);
-    const pixels = fs.existsSync(file) ? opaquePixels(file) : {...sizes.get(name), there: () => true};
+    const pixels = fs.existsSync(file) ? opaquePixels(file) : {...sizes.get(name), isOpaque: () => true};
     (lists[`${FOLDER}${row.file}.plist`] ??= {})[row.picture] = {
       tag: 0,
       density: 0.1,

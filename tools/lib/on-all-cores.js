@@ -5,7 +5,7 @@ import {fork} from 'node:child_process';
 import os from 'node:os';
 import {fileURLToPath} from 'node:url';
 
-export class Crew {
+export class WorkerPool {
   #module;
   #workers = [];
   #idle = [];
@@ -54,11 +54,11 @@ export class Crew {
 
 // The results, in the order of the items.
 export async function onAllCores(module, items) {
-  const crew = new Crew(module);
+  const pool = new WorkerPool(module);
   try {
-    return await Promise.all(items.map(item => crew.run(item)));
+    return await Promise.all(items.map(item => pool.run(item)));
   } finally {
-    crew.close();
+    pool.close();
   }
 }
 

@@ -1,8 +1,8 @@
 // The opaque pixels of a built picture, for shapes calculated from it.
 import {CHANNELS, readPng} from './png.js';
 
-// Returns width, height and there(x, y), which is true for opaque pixels; 0 0 is the upper left corner.
+// Returns width, height and isOpaque(x, y), which is true for opaque pixels; 0 0 is the upper left corner.
 export function opaquePixels(file, least = 128) {
   const {width, height, pixels} = readPng(file);
-  return {width, height, there: (x, y) => pixels[(y * width + x) * CHANNELS + 3] >= least};
+  return {width, height, isOpaque: (x, y) => pixels[(y * width + x) * CHANNELS + 3] >= least};
 }

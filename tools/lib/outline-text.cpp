@@ -21,8 +21,8 @@ constexpr auto* hb_font_draw_glyph = hb_font_get_glyph_shape;  // its older name
 #endif
 
 constexpr int size = 100;
-constexpr int steps = 64;  // the shaper's units in one unit of the outline
-constexpr const char* familyForTheRest = "Baloo 2";
+constexpr int steps = 64;  // HarfBuzz positions per unit of the outline
+constexpr const char* fallbackFamily = "Baloo 2";
 
 template <class Thing, class Free>
 auto owned(Thing* thing, Free* free) {
@@ -70,7 +70,7 @@ std::vector<Run> runsOf(const std::vector<FriBidiChar>& text, const char* family
     for (size_t i = 0; i < text.size(); ++i) {
         hb_codepoint_t glyph = 0;
         hb_font_t* font =
-            fontOf(hb_font_get_nominal_glyph(fontOf(family), text[i], &glyph) ? family : familyForTheRest);
+            fontOf(hb_font_get_nominal_glyph(fontOf(family), text[i], &glyph) ? family : fallbackFamily);
         const bool rightToLeft = levels[i] % 2 == 1;
         if (runs.empty() || runs.back().font != font || runs.back().rightToLeft != rightToLeft)
             runs.push_back({int(i), 0, font, rightToLeft});
@@ -83,7 +83,7 @@ std::vector<Run> runsOf(const std::vector<FriBidiChar>& text, const char* family
 struct Outline {
     std::string path;
     float left = 1e9f, top = 1e9f, right = -1e9f, bottom = -1e9f;
-    int originX = 0, originY = 0;  // of the glyph that is being drawn, in steps, y up
+    int originX = 0, originY = 0;  // of the glyph that is being drawn, in HarfBuzz positions, y up
 
     void addPoint(float glyphX, float glyphY) {
         const float x = (float(originX) + glyphX) / steps, y = -(float(originY) + glyphY) / steps;

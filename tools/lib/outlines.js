@@ -10,10 +10,10 @@ import {inProject} from './tables.js';
 
 export const outlineSize = 100;
 
-function answerTo(words) {
+function outputFor(words) {
   const fonts = fs.existsSync(paintingFonts) ? fs.readdirSync(paintingFonts) : [];
-  const question = JSON.stringify([versionOf('outline-text'), fonts, words]);
-  const file = inProject('build/tools/outlines', crypto.createHash('sha1').update(question).digest('hex'));
+  const input = JSON.stringify([versionOf('outline-text'), fonts, words]);
+  const file = inProject('build/tools/outlines', crypto.createHash('sha1').update(input).digest('hex'));
   if (!fs.existsSync(file)) {
     fs.mkdirSync(path.dirname(file), {recursive: true});
     fs.writeFileSync(`${file}.${process.pid}`, execFileSync(program('outline-text', ['harfbuzz', 'fribidi', 'fontconfig']), [paintingFonts, ...words]));
@@ -24,7 +24,7 @@ function answerTo(words) {
 
 // For each {code, family, text} its {left, top, right, bottom, d}.
 export const outlinesOf = texts =>
-  answerTo(texts.flatMap(({code, family, text}) => [code, family, text]))
+  outputFor(texts.flatMap(({code, family, text}) => [code, family, text]))
     .trimEnd()
     .split('\n')
     .map(line => {

@@ -16,8 +16,8 @@ export function npmPackage(name) {
   fs.mkdirSync(part, {recursive: true});
   try {
     // Short timeouts, so that users without a connection don't have to wait; the next start tries again.
-    const patience = ['--fetch-timeout=30000', '--fetch-retries=1', '--fetch-retry-mintimeout=1000'];
-    const archive = run('npm', ['pack', '--silent', ...patience, name], {cwd: part}).trim();
+    const timeouts = ['--fetch-timeout=30000', '--fetch-retries=1', '--fetch-retry-mintimeout=1000'];
+    const archive = run('npm', ['pack', '--silent', ...timeouts, name], {cwd: part}).trim();
     run('tar', ['xzf', archive, '--strip-components=1'], {cwd: part});
     fs.rmSync(path.join(part, archive));
     fs.renameSync(part, folder);

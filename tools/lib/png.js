@@ -2,10 +2,11 @@
 import fs from 'node:fs';
 import zlib from 'node:zlib';
 
+// Byte offsets in the file.
 const WIDTH = 16,
   HEIGHT = 20,
   FORMAT = 24,
-  FIRST = 8; // byte offsets in the file
+  FIRST_CHUNK = 8;
 export const CHANNELS = 4;
 
 // A PNG as the renderer writes it (8 bits, with alpha). Gives width, height and the pixels, four bytes each.
@@ -16,7 +17,7 @@ export function readPng(file) {
     line = width * CHANNELS;
   if (bytes.readUInt16BE(FORMAT) !== 0x0806) throw new Error(`${file} has no alpha channel of 8 bits`);
   const packed = [];
-  for (let at = FIRST; at < bytes.length; at += bytes.readUInt32BE(at) + 12)
+  for (let at = FIRST_CHUNK; at < bytes.length; at += bytes.readUInt32BE(at) + 12)
     if (bytes.toString('latin1', at + 4, at + 8) === 'IDAT') packed.push(bytes.subarray(at + 8, at + 8 + bytes.readUInt32BE(at)));
   const raw = zlib.inflateSync(Buffer.concat(packed)),
     pixels = Buffer.alloc(line * height);

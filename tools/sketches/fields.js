@@ -35,8 +35,8 @@ function findPatches(isFree, width) {
           depth[at + step] = depth[at] + 1;
           inwards.push(at + step);
         }
-    const heart = inwards.at(-1);
-    patches.push({pixels, heart, radius: depth[heart]});
+    const widestPoint = inwards.at(-1);
+    patches.push({pixels, widestPoint, radius: depth[widestPoint]});
   }
   return patches;
 }
@@ -68,7 +68,7 @@ export function colouringPictures(lines, colours) {
   const fields = [];
   for (const patch of findPatches(isFree, width)) {
     if (patch.pixels.length >= SMALLEST_FIELD && patch.radius >= SMALLEST_RADIUS) {
-      const colour = [...colours.pixels.subarray(patch.heart * CHANNELS, patch.heart * CHANNELS + 3)];
+      const colour = [...colours.pixels.subarray(patch.widestPoint * CHANNELS, patch.widestPoint * CHANNELS + 3)];
       fields.push({...patch, colour: distance(colour, PAPER) < distance(PALEST, PAPER) ? PALEST : colour});
     }
   }
@@ -84,7 +84,7 @@ export function colouringPictures(lines, colours) {
   for (let at = 0; at < count; at++) {
     const isInside = lines.pixels[at * CHANNELS + 3] === 255;
     if (fieldAt[at]) {
-      put(at, at === fieldAt[at].heart ? NUMBER_MARK : [0, 0, 0, 0], fieldAt[at].colour);
+      put(at, at === fieldAt[at].widestPoint ? NUMBER_MARK : [0, 0, 0, 0], fieldAt[at].colour);
     } else if (isInside || cover[at]) {
       // A line's soft edge belongs to the adjacent field or the paper; far from both it is part of a speck.
       const under = isInside ? fieldAt[at + near.find(step => fieldAt[at + step])]?.colour : PAPER;

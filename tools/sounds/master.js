@@ -4,7 +4,7 @@ import {filtered} from './synth/filter.js';
 import {decibels, mixed, samples, smooth} from './synth/wave.js';
 
 const ceiling = decibels(-2.5),
-  look = samples(0.004);
+  ahead = samples(0.004);
 
 // A limiter: reduces the volume before a peak and slowly restores it, so that nothing is clipped. In loops the end is followed by
 // the start.
@@ -17,10 +17,10 @@ function limited(channels, loops) {
     }),
   );
   for (const round of loops ? [0, 1] : [0]) {
-    // the second pass starts with the gain at the end of the first
+    // in a loop, the second pass starts with the gain at the end of the first
     let now = round ? gain[length - 1] : 1;
     for (let i = 0; i < length; i++) gain[i] = now = Math.min(gain[i], mixed(now, 1, 1 / 4000));
-    for (let i = length - 1, next = round || !loops ? 1 : gain[0]; i >= 0; i--) gain[i] = next = Math.min(gain[i], next + 1 / look);
+    for (let i = length - 1, next = round || !loops ? 1 : gain[0]; i >= 0; i--) gain[i] = next = Math.min(gain[i], next + 1 / ahead);
   }
   return channels.map(channel => channel.map((x, i) => x * gain[i]));
 }
@@ -39,8 +39,8 @@ function fitted(channels, seconds) {
 // seconds: the listed length; loudness: the target, in decibels below full scale.
 export function mastered(channels, seconds, loudness) {
   const {loops} = channels,
-    calm = channels.map(each => filtered(filtered(each, 'high', 45, loops), 'low', 11000, loops)); // no rumble, no hiss
-  const whole = loops ? calm : fitted(calm, seconds);
+    cleaned = channels.map(each => filtered(filtered(each, 'high', 45, loops), 'low', 11000, loops)); // no rumble, no hiss
+  const whole = loops ? cleaned : fitted(cleaned, seconds);
   const gain = decibels(loudness - (loops && seconds > 5 ? musicLoudness : effectLoudness)(whole));
   return limited(
     whole.map(each => each.map(x => x * gain)),

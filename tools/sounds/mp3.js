@@ -4,8 +4,9 @@
 import {spawnSync} from 'node:child_process';
 import fs from 'node:fs';
 
+// Samples.
 const frame = 1152,
-  around = frame;
+  margin = frame; // before and after a loop
 
 function crc16(bytes) {
   let crc = 0;
@@ -32,8 +33,8 @@ function trim(file, before, length) {
 }
 
 function continued(channel) {
-  const whole = new Float32Array(channel.length + 2 * around);
-  for (let i = 0; i < whole.length; i++) whole[i] = channel[(i - around + channel.length * around) % channel.length];
+  const whole = new Float32Array(channel.length + 2 * margin);
+  for (let i = 0; i < whole.length; i++) whole[i] = channel[(i - margin + channel.length * margin) % channel.length];
   return whole;
 }
 
@@ -52,5 +53,5 @@ export function encode([left, right], file, loops) {
     {input: Buffer.from(values.buffer)},
   );
   if (error || status) throw new Error(`lame: ${error?.message ?? stderr}`);
-  if (loops) trim(file, around, left.length);
+  if (loops) trim(file, margin, left.length);
 }

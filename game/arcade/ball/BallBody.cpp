@@ -31,8 +31,8 @@ ParticleLook burstOf(const std::string& picture) {
 
 }  // namespace
 
-bool BallBody::init(std::function<void()> revived) {
-    whenRevived = std::move(revived);
+bool BallBody::init(std::function<void()> becameImmune) {
+    whenImmune = std::move(becameImmune);
     setName("ball");
     shadow = add(Sprite::create(Universal::picture("shadow")), shadowPlace);
     shadow->setVisible(false);
@@ -89,7 +89,7 @@ void BallBody::revive() {
     blink->setTag(blinkTag);
     animation->run(blink);
     scheduleOnce(stateTimer, [this](float) { endImmunity(); }, immuneSeconds);
-    whenRevived();
+    whenImmune();
 }
 
 void BallBody::endImmunity() {

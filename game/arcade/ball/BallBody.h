@@ -1,5 +1,5 @@
-// The player's ball: jump, shield, boost, destruction and revival. Its tag is its state. The play scene
-// decides what contacts mean.
+// The player's ball: jump, shield, boost, destruction and revival. Its tag is its state (BallTag).
+// JumpGameScene handles its contacts.
 #pragma once
 
 #include <functional>
@@ -8,9 +8,11 @@
 
 class BallBody : public Node {
 public:
-    // `revived` is called when the ball becomes immune: after a revival, a lost shield or a used power-up.
-    static BallBody* create(std::function<void()> revived) { return make<BallBody>(std::move(revived)); }
-    bool init(std::function<void()> revived);
+    // `becameImmune` is called after a revival, a lost shield or a used power-up.
+    static BallBody* create(std::function<void()> becameImmune) {
+        return make<BallBody>(std::move(becameImmune));
+    }
+    bool init(std::function<void()> becameImmune);
 
     void jump();
     void land();
@@ -22,7 +24,7 @@ public:
 private:
     void endImmunity();
 
-    std::function<void()> whenRevived;
+    std::function<void()> whenImmune;
     bool isOnGround = false;
     WeakPtr<PhysicsBody> body;
     WeakPtr<Node> animation, shadow, powerOverlay;

@@ -33,7 +33,7 @@ inline constexpr float slope = itemVelocity.y / itemVelocity.x;
 struct Item {
     std::string_view name;  // name of its picture and its shapes
     float spawnDelay;       // seconds until the next item at normal speed
-    float heightOffset;
+    float heightOffset;     // additional height above the hill
     BallTag::Tag tag = BallTag::obstacle;
 };
 // Power-ups and the key must be last: lastPlainItem and lastPowerUp limit the random choice.
@@ -61,10 +61,10 @@ inline constexpr Item items[] = {
 inline constexpr int keyIndex = std::size(items) - 1, lastPowerUp = keyIndex - 1,
                      lastPlainItem = keyIndex - 3;
 
-// Both create physics bodies for a window of this scale. `foot` is where the ball touches the ground.
+// Both create physics bodies; `scale` is that of the window. `foot` is where the ball touches the ground.
 void addGround(Node& parent, Vec2 foot, float scale);
 PhysicsBody* addBallBody(Node& ball, float scale);
-// Adds an item `distance` to the right of the foot. Its path doesn't depend on the distance.
+// Adds an item `distance` to the right of the foot. Items follow the same path from any distance.
 void addItem(Node& parent, const Item& item, Vec2 foot, float distance, float scale);
 
 }  // namespace BallCourse

@@ -8,19 +8,20 @@
 
 namespace {
 
-constexpr float roadBehindFoot = 46, seamOverlap = 1;
+constexpr float roadTopRise = 46, seamOverlap = 1;
 
 }  // namespace
 
 bool BallHill::init() {
     setScale(deviceScale());
-    setRotation(-std::atan(BallCourse::slope) / radian);
-    tiles = add(Node::create(), {0, roadBehindFoot});
+    setRotation(-std::atan(BallCourse::slope) / radiansPerDegree);
+    tiles = add(Node::create(), {0, roadTopRise});
     const float reach = Stage::windowSize().width / deviceScale();
     for (float x = -reach; x < reach + tileWidth; x += tileWidth) {
         Sprite* tile = tiles->add(Sprite::create(Universal::themedPicture("background-path-")), {x, 0});
         tile->setAnchor(0, 1);
-        tileWidth = std::max(tile->size().width - seamOverlap, roadBehindFoot);
+        // The minimum avoids an endless loop if the picture is missing.
+        tileWidth = std::max(tile->size().width - seamOverlap, roadTopRise);
     }
     return Node::init();
 }

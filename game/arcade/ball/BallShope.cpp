@@ -19,7 +19,7 @@ namespace {
 constexpr int pageCount = 3, charactersPerPage = 8, columns = 4, priceStep = 20;
 
 constexpr Size pageSize{590, 320};  // narrow enough to show part of the next page
-constexpr float pageScale = 0.89f, pagesDrop = 290, buttonsDrop = 375, buttonsApart = 135;
+constexpr float pageScale = 0.89f, pagesDrop = 290, buttonsDrop = 375, buttonX = 135;
 constexpr Vec2 firstCell{115, 225}, cellDistance{140, -130}, stagePlace{0, 130}, previewPlace{0, 140};
 constexpr float titleDrop = 46, lockedScale = 1, ownedScale = 1.25f, swollenScale = 1.6f, previewScale = 1.9f;
 constexpr float hopSeconds = 0.15f, litSeconds = 0.1f;
@@ -112,16 +112,16 @@ void BallShope::loadCell(Node& page, Vec2 place) {
 
 void BallShope::loadPurchaseButton() {
     unlockButton = canvas->button(
-        {.name = "unlock", .picture = shopPicture("unlock-btn"), .at = {-buttonsApart, -buttonsDrop}},
+        {.name = "unlock", .picture = shopPicture("unlock-btn"), .at = {-buttonX, -buttonsDrop}},
         [this] { purchaseItemCallBack(); });
     DesignCanvas& face = DesignCanvas::within(*unlockButton, unlockButton->middle(), 1);
     face.picture(ResourceChip::pictureOf(ResourceId::bucks), {{-80, 3}, 46});
     face.text("Unlock any", {{24, 21}, 24, {150, 0}});
     priceLabel = face.text("0", {{24, -11}, 36});
     priceLabel->setName("price");
-    Node* boardButton = canvas->button(
-        {.name = "keys", .picture = shopPicture("watch-btn"), .at = {buttonsApart, -buttonsDrop}},
-        [this] { loadBestReward(); });
+    Node* boardButton =
+        canvas->button({.name = "keys", .picture = shopPicture("watch-btn"), .at = {buttonX, -buttonsDrop}},
+                       [this] { loadBestReward(); });
     callForAttention(*boardButton, PGBoard::isUnlockedKeysFulled());
 }
 
@@ -167,10 +167,10 @@ void BallShope::purchaseItemCallBack() {
     const std::vector<int> candidates = lockedCells();
     if (isShuffling || candidates.empty()) return;
     if (canPay()) {
-        if (const int drawn = anyOf(candidates); itemPurchase(drawn)) unlockRandom(candidates, drawn);
+        if (const int chosen = anyOf(candidates); itemPurchase(chosen)) unlockRandom(candidates, chosen);
     } else if (ResourceShortagePopUp* shortage = ResourceShortagePopUp::create()) {
         shortage->delegate = this;
-        addChild(shortage, PanelZ::gate);
+        addChild(shortage, PanelZ::overEverything);
     }
 }
 
@@ -188,8 +188,8 @@ bool BallShope::itemPurchase(int cell) {
     return true;
 }
 
-// The highlight jumps between random candidates, twice per candidate; then the drawn one is unlocked.
-void BallShope::unlockRandom(const std::vector<int>& candidates, int drawn) {
+// The highlight jumps between random candidates, twice per candidate; then the chosen one is unlocked.
+void BallShope::unlockRandom(const std::vector<int>& candidates, int chosen) {
     isShuffling = true;
     const auto hop = [this, candidates] {
         playShopSound("suffle-dragon.mp3");
@@ -198,7 +198,7 @@ void BallShope::unlockRandom(const std::vector<int>& candidates, int drawn) {
     };
     run(sequence(delay(litSeconds),
                  repeat(sequence(call(hop), delay(hopSeconds)), 2 * static_cast<int>(candidates.size())),
-                 call([this, drawn] { unlockAniamtion(drawn); })));
+                 call([this, chosen] { unlockAniamtion(chosen); })));
 }
 
 void BallShope::unlockAniamtion(int cell) {

@@ -1,5 +1,5 @@
 // The ball game's characters on three pages. Gems unlock a random one of a page; a tap chooses an unlocked
-// one. Closing it returns to the title screen.
+// one. Closing the shop returns to the title screen.
 #pragma once
 
 #include "engine/widget/ScrollView.h"
@@ -33,7 +33,7 @@ private:
     void menuItemCallBack(int cell);
     void purchaseItemCallBack();
     bool itemPurchase(int cell);
-    void unlockRandom(const std::vector<int>& candidates, int drawn);
+    void unlockRandom(const std::vector<int>& candidates, int chosen);
     void unlockAniamtion(int cell);
     void loadBestReward();
 

@@ -21,14 +21,14 @@ struct JumpGameOver::Layout {
 namespace {
 
 constexpr StoredNumber popUpTurn{"bjGameEndPanelNum"};
-constexpr int scoreForReward = 20, endsWithoutReward = 2;
+constexpr int scoreForReward = 20, runsWithoutReward = 2;
 enum PopUp { chest = 1, keyChests = 2, luckyGifts = 3 };
 
-constexpr float titleWidth = 465, slideSeconds = 0.15f, slideWay = 900, scoreColumn = 135;
+constexpr float titleWidth = 465, slideSeconds = 0.15f, slideDistance = 900, scoreColumn = 135;
 constexpr Vec2 boxesPlace{0, -85}, bestPrizePlace{0, 45};
 constexpr TextPlace boxPrompt{{0, -270}, 40, {560, 0}}, eitherPrompt{{0, -310}, 34, {560, 150}};
 constexpr float prizeRise = -235, prizeDistance = 175, readySeconds = 5, readyAfterBoxSeconds = 3;
-constexpr float scoreSeconds = 0.8f;       // ignores taps meanwhile, because players may still tap to jump
+constexpr float scoreSeconds = 0.8f;  // taps are ignored this long, because players may still tap to jump
 constexpr float scoreAloneSeconds = 1.3f;  // time to see the score before a reward covers it
 
 }  // namespace
@@ -39,11 +39,11 @@ bool JumpGameOver::init() {
     if (!initBallScreen("JumpGameOver")) return false;
     loadCrossButton();
     gemBar = RewardBar::addTo(*this, ResourceId::bucks, 0);
-    bookRun();
+    payRun();
     NativeInterface::showAllFullScreenAds();
 
     const bool hasReward = canShowBoxReward();
-    const int popUp = hasReward ? takePopUpTurn() : 0;
+    const int popUp = hasReward ? nextPopUp() : 0;
     const bool hasBoxes = hasReward && TagManager::getBallJumpChestPopUpType() != 1;
     loadScores(hasBoxes ? withBoxes : plain);
     shopButton = addShopButton();
@@ -60,7 +60,7 @@ bool JumpGameOver::init() {
     return true;
 }
 
-void JumpGameOver::bookRun() {
+void JumpGameOver::payRun() {
     const int coins = std::exchange(Universal::coinCount, 0);
     const bool isPaid = Trade::grant(ResourceId::bucks, coins, {"BallJump"}, [coins] {
         Universal::gamesPlayed.set(Universal::gamesPlayed.next());
@@ -88,13 +88,14 @@ void JumpGameOver::menuDoubleCallback() {
 
 bool JumpGameOver::canShowBoxReward() {
     const bool shows =
-        Universal::score >= scoreForReward || Universal::boxRewardShowCounter == endsWithoutReward;
+        Universal::score >= scoreForReward || Universal::boxRewardShowCounter == runsWithoutReward;
     Universal::boxRewardShowCounter = shows ? 0 : Universal::boxRewardShowCounter + 1;
     return shows;
 }
 
-// The remote value has one digit for each turn, starting with the hundreds.
-int JumpGameOver::takePopUpTurn() {
+// Returns the pop-up for this run, a value of PopUp; 0 for none. The remote value has one digit for each
+// turn, starting with the hundreds.
+int JumpGameOver::nextPopUp() {
     constexpr int places[] = {100, 10, 1};
     const int combination = std::max(TagManager::getBallJumpChestPopUpCombination(), 0),
               turn = popUpTurn.get();
@@ -122,11 +123,12 @@ void JumpGameOver::loadPopUp(int kind) {
 }
 
 void JumpGameOver::loadScores(const Layout& layout) {
-    canvas->picture(Universal::picture("gameover"), {{0, layout.titleRise + slideWay}, titleWidth})
-        ->run(moveBy(slideSeconds, {0, -slideWay}));
-    Sprite* board = canvas->picture(Universal::picture("scorepanel-new"), {{slideWay, layout.boardRise}});
+    canvas->picture(Universal::picture("gameover"), {{0, layout.titleRise + slideDistance}, titleWidth})
+        ->run(moveBy(slideSeconds, {0, -slideDistance}));
+    Sprite* board =
+        canvas->picture(Universal::picture("scorepanel-new"), {{slideDistance, layout.boardRise}});
     board->setScale(layout.boardScale);
-    board->run(sequence(delay(slideSeconds), moveBy(slideSeconds, {-slideWay, 0})));
+    board->run(sequence(delay(slideSeconds), moveBy(slideSeconds, {-slideDistance, 0})));
     DesignCanvas& face = DesignCanvas::within(*board, board->middle());
     const auto column = [&face](float x, std::string_view heading, std::string_view named, int points) {
         face.text(heading, {{x, 68}, 48, {240, 0}})->setTextColor(Color3B{255, 214, 90});
@@ -183,6 +185,6 @@ void JumpGameOver::JumpChestPopUpDelegateCallBack(const std::vector<ChestPrize>&
 void JumpGameOver::onTouchEnded(Touch*, Event*) {
     if (!playTapEnabled || (boxes && boxes->isOpening())) return;
     NativeInterface::playSound(BallSound::click);
-    Universal::drawBackground();
+    Universal::chooseBackground();
     startRun();
 }

@@ -19,9 +19,9 @@ public:
 private:
     struct Layout;
 
-    void bookRun();
+    void payRun();
     static bool canShowBoxReward();
-    static int takePopUpTurn();
+    static int nextPopUp();
     void loadPopUp(int kind);
     void setButtonsEnabled(bool open);  // whether the next run, the shop and the close button are available
 

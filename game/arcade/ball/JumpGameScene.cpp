@@ -30,20 +30,21 @@ bool JumpGameScene::init() {
     // Two runs would share the physics world and collide with each other.
     if (JumpGameScene* earlier = findOpen<JumpGameScene>()) earlier->close();
     if (!initBallScreen("JumpGameScene")) return false;
-    UnclaimedReward::claim();  // pays the reward of an earlier game, which this run's gems would replace
+    // Pays the stored reward of an earlier game, because this run's gems would replace it.
+    UnclaimedReward::claim();
     Universal::score = Universal::coinCount = 0;
     Universal::storedCoins.set(0);
     PhysicsWorld& world = PhysicsWorld::ofRunningScene();
-    world.takeOver(scaled(0, BallCourse::gravity), PhysicsWorld::Stepping::byHand);
+    world.configure(scaled(0, BallCourse::gravity), PhysicsWorld::Stepping::byHand);
     world.addContactListener(*this, [this](const PhysicsContact& contact) { onContactBegin(contact); });
     hill = add(BallHill::create(), ballFoot(), 1);
     BallCourse::addGround(*this, ballFoot(), deviceScale());
-    const auto revived = [this] {
+    const auto becameImmune = [this] {
         spawner.gameOver = spawner.landed = false;
         spawner.speed = BallCourse::normalSpeed;
         jumpCount = 0;
     };
-    ball = add(BallBody::create(revived), {ballFoot().x, panelSize.height / 2}, ballZ);
+    ball = add(BallBody::create(becameImmune), {ballFoot().x, panelSize.height / 2}, ballZ);
     loadCounters();
     loadUnlockedKeys();
     scheduleUpdate();

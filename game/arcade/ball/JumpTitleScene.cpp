@@ -17,7 +17,7 @@ constexpr TextPlace prompt{{0, -240}, 70, {560, 0}};
 }  // namespace
 
 bool JumpTitleScene::init() {
-    Universal::drawBackground();
+    Universal::chooseBackground();
     if (!initBallScreen("JumpTitleScene")) return false;
     if (application->gameNode) application->gameNode->objectIsCulling(true);
     NativeInterface::preloadSounds();

@@ -1,5 +1,5 @@
-// Offers a video that revives the ball, for six seconds after its destruction. A child of the run's scene,
-// which it continues or ends.
+// Offers a video that revives the ball, for six seconds after its destruction. The panel is a child of the
+// run's scene, and continues or ends the run.
 #pragma once
 
 #include "game/arcade/ball/BallScreen.h"

@@ -18,14 +18,14 @@ const BallCourse::Item* SpawnManager::advance(float seconds, int& score) {
     if (spawnCountdown > 0 || speed <= 0) return nullptr;
     const bool keyDue = score > 0 && score % pointsForKey == 0;
     if (keyDue) ++score;
-    const BallCourse::Item& item = BallCourse::items[keyDue ? BallCourse::keyIndex : drawItem()];
+    const BallCourse::Item& item = BallCourse::items[keyDue ? BallCourse::keyIndex : randomItem()];
     if (GameApplication::isTestMode()) logLine("obstacle added {}", obstacleCount);
     ++obstacleCount;
     spawnCountdown = item.spawnDelay;
     return &item;
 }
 
-int SpawnManager::drawItem() {
+int SpawnManager::randomItem() {
     const bool withPowerUps = TagManager::getBJPowerEnable() && powerUpCooldown <= 0;
     const int index = Random::between(0, withPowerUps ? BallCourse::lastPowerUp : BallCourse::lastPlainItem);
     if (index > BallCourse::lastPlainItem) powerUpCooldown = secondsBetweenPowerUps;

@@ -13,7 +13,7 @@ public:
     bool landed = false;  // whether the ball has landed since the start or the last revival
 
 private:
-    int drawItem();
+    int randomItem();
 
     int obstacleCount = 0;
     static inline float spawnCountdown = 0;  // kept between runs

@@ -3,7 +3,7 @@
 #include "engine/core/Random.h"
 #include "game/app/Constants.h"
 
-void Universal::drawBackground() {
+void Universal::chooseBackground() {
     constexpr int backgrounds = 3;
     background = engine::Random::between(1, backgrounds);
 }

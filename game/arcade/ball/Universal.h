@@ -18,7 +18,7 @@ struct Universal {
     static constexpr StoredNumber purchasePrice{purchasePriceKey, 20};
 
     static BallProperties getCurrentBall() { return BallProperties::selected(); }
-    static void drawBackground();
+    static void chooseBackground();
     // The path of a picture, given without extension; themedPicture matches the current background.
     static std::string picture(const std::string& name);
     static std::string themedPicture(const std::string& name);

@@ -42,11 +42,11 @@ constexpr float actionsY = -425, showX = -234, packX = -78, betX = 78, raiseX = 
 constexpr Vec2 minusPlace{betX, 70};
 constexpr TextPlace stakeTitle{{0, 20}, 22, {116, 0}}, stakeAmount{{0, -8}, 30, {116, 0}};
 constexpr const char* shortage = "Not enough resources!";
-constexpr int aboveSeats = 100;
-constexpr int stageCount = 18, gestureCount = 4;
+constexpr int aboveSeatsZ = 100;
+constexpr int backgroundCount = 18, gestureCount = 4;
 
-constexpr float openingSeconds = 0.5f, bootSeconds = 0.2f, stakeFlight = 0.5f, showdownSeconds = 0.7f,
-                potFlight = 1;
+constexpr float openingSeconds = 0.5f, bootSeconds = 0.2f, stakeFlightSeconds = 0.5f, showdownSeconds = 0.7f,
+                potFlightSeconds = 1;
 constexpr float commentarySeconds = 3, commentaryFade = 1, vibrationSeconds = 0.1f;
 // The pause between hands has two halves; an interstitial replaces the second.
 constexpr float halfPause = 4, pauseAfterInterstitial = 1;
@@ -78,7 +78,7 @@ int playerCoins() {
     return Resources::sharedManager()->amountOfResource(ResourceId::coins);
 }
 
-bool bookCoins(int change) {
+bool payOrGrant(int change) {
     return change < 0 ? Trade::pay(ResourceId::coins, -change) : Trade::grant(ResourceId::coins, change);
 }
 
@@ -98,7 +98,7 @@ bool CGBoard::init() {
     reportCoins("CardGame_Start", "Game_Start");
     Sound::playMusic(soundCardGamePath + "cg-music-background.mp3");
     loadBackground((application->isLowDevice ? fightStageLowResulationPath : fightStagePath) +
-                   "fight-stage-background-" + std::to_string(Random::between(1, stageCount)) + ".jpg");
+                   "fight-stage-background-" + std::to_string(Random::between(1, backgroundCount)) + ".jpg");
     loadCrossButton();
     loadBoard();
     scheduleOnce(&CGBoard::loadProfileEdit, openingSeconds);
@@ -142,12 +142,12 @@ void CGBoard::loadProfileEdit(float) {
 void CGBoard::startGame() {
     if (hand) return;
     if (startButton) startButton->removeFromParent();
-    hand.emplace(playerCoins(), bookCoins);
+    hand.emplace(playerCoins(), payOrGrant);
     pot = table->add(CoinPlate::create(0), potPlace);
     pot->setScale(potScale);
     pot->setName("pot");
     commentaryLabel = table->text("", commentaryPlace);
-    commentaryLabel->setZ(aboveSeats);
+    commentaryLabel->setZ(aboveSeatsZ);
     loadPlayer();
     loadBetPackButton();
     initialize();
@@ -250,12 +250,12 @@ void CGBoard::beginTurn() {
 }
 
 void CGBoard::checkSelfPlayer() {
-    const auto write = [](Label& label, int amount) {
+    const auto showAmount = [](Label& label, int amount) {
         label.setText(getStringCommaFormatedBD(amount));
         label.shrinkToFit(stakeAmount.room);
     };
-    write(*betAmountLabel, hand->currentBetAmount);
-    write(*raiseAmountLabel, 2 * hand->currentBetAmount);
+    showAmount(*betAmountLabel, hand->currentBetAmount);
+    showAmount(*raiseAmountLabel, 2 * hand->currentBetAmount);
     raiseButton->setVisible(hand->mayRaise());
     showButton->setVisible(hand->mayShow());
     actions->setVisible(true);
@@ -330,7 +330,7 @@ void CGBoard::showPayment(int seat, bool paid) {
     player.showStake(state);
     shownPot += state.betAmount;
     addFlyingBadge(state.betAmount, player.stakePlace(), stakeBadgeScale)
-        ->run(sequence(moveTo(stakeFlight, potPlace), call([this] {
+        ->run(sequence(moveTo(stakeFlightSeconds, potPlace), call([this] {
                            updatedPotValue();
                            playSound("CardGame/cg-pot-value-add");
                        }),
@@ -338,7 +338,7 @@ void CGBoard::showPayment(int seat, bool paid) {
 }
 
 CoinPlate* CGBoard::addFlyingBadge(int amount, Vec2 from, float badgeScale) {
-    CoinPlate* badge = table->add(CoinPlate::create(amount), from, aboveSeats);
+    CoinPlate* badge = table->add(CoinPlate::create(amount), from, aboveSeatsZ);
     badge->setScale(badgeScale);
     return badge;
 }
@@ -398,7 +398,7 @@ void CGBoard::giveWinnerBet() {
     const int seat = hand->winner;
     playerList[seat]->winnerAnimation();
     addFlyingBadge(shownPot, potPlace, wonBadgeScale)
-        ->run(sequence(moveTo(potFlight, playerList[seat]->position()), call([this, seat] {
+        ->run(sequence(moveTo(potFlightSeconds, playerList[seat]->position()), call([this, seat] {
                            playerList[seat]->updatedPlayerResource(hand->seats[seat]);
                            shownPot = 0;
                            updatedPotValue();

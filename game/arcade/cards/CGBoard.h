@@ -1,5 +1,5 @@
 // Panel 24, the card table: the player bets coins on a dragon card against four computer players. CardHand
-// contains the rules and books every change immediately; the table controls the timing and shows the result.
+// contains the rules and pays every amount immediately; the table controls the timing and shows the result.
 #pragma once
 
 #include <array>

@@ -15,7 +15,7 @@ public:
     void showCard();
     void cardValueAnimation(float low, float high);  // lets the value pulse endlessly
 
-    static int nextProductCard();  // a random listed kind
+    static int nextProductCard();  // returns the kind of a random dragon
     // A standard deck of cards numbered 1 to 52. When it is empty, 1 is returned.
     static void resetPlayingCardList();
     static int nextPlayingCard();

@@ -28,7 +28,8 @@ constexpr float cardScale = 0.48f, ownCardScale = 0.56f, plateScale = 1.25f, gif
 constexpr int buttonZ = 5, giftZ = 10, starsZ = 100;
 
 constexpr int avatarCount = 12;
-constexpr int stakesUntilSeen = 3, stakesInReserve = 8;  // with fewer stakes left, the coins are shown in red
+constexpr int stakesUntilSeen = 3,  // then a computer seat's status changes from "Blind" to "seen"
+    stakesInReserve = 8;            // with fewer stakes left, the player's coins are shown in red
 constexpr Color4B lowPurseInk{255, 90, 70};
 constexpr int fullPower = 355, powerPerTenth = 24;
 constexpr float meterSeconds = 0.5f, giftSeconds = 1, starSeconds = 2;

@@ -21,7 +21,7 @@ public:
     void onClose() override;
 
     int initializeAgain();                  // deals a hidden card and returns its value
-    void showStake(const CardSeat& state);  // the stake that it has just paid
+    void showStake(const CardSeat& state);  // shows the stake that the seat has just paid
     void removeBetResource();
     void updatedPlayerResource(const CardSeat& state);
     void setPacked();

@@ -9,7 +9,7 @@
 class CGPlayerGiftList : public PopUpWindow {
 public:
     static constexpr int hudZ = 100;
-    using Chosen = std::function<void(int gift)>;  // from 0; not called if the player closes the list
+    using Chosen = std::function<void(int gift)>;  // `gift` starts at 0; not called if the list is closed
 
     static CGPlayerGiftList* create(Chosen chosen) { return make<CGPlayerGiftList>(std::move(chosen)); }
     bool init(Chosen chosen);

@@ -14,12 +14,12 @@ constexpr int wealthNeeded = 4096, highestStake = 128, fullPot = 2048;
 constexpr int computerCoinTable[] = {25'000'000, 30'000'000, 40'000'000};
 
 // In percent; the remainder is raises.
-struct Temper {
+struct MoveChances {
     int show, bet, pack;
 };
-constexpr Temper inDuel{29, 30, 0}, inCompany{0, 39, 21};
+constexpr MoveChances inDuel{29, 30, 0}, inCompany{0, 39, 21};
 
-int below(std::size_t count) {
+int randomBelow(std::size_t count) {
     return static_cast<int>(engine::Random::system() % count);
 }
 
@@ -33,15 +33,16 @@ int CardHand::bootFor(std::int64_t playerCoins) {
 }
 
 CardGameMove CardHand::decideNextMove(int activeSeats) {
-    const Temper& temper = activeSeats == 2 ? inDuel : inCompany;
-    const int roll = below(100);
-    if (roll < temper.show) return CardGameMove::show;
-    if (roll < temper.show + temper.bet) return CardGameMove::bet;
-    return roll < 100 - temper.pack ? CardGameMove::raise : CardGameMove::pack;
+    const MoveChances& chances = activeSeats == 2 ? inDuel : inCompany;
+    const int roll = randomBelow(100);
+    if (roll < chances.show) return CardGameMove::show;
+    if (roll < chances.show + chances.bet) return CardGameMove::bet;
+    return roll < 100 - chances.pack ? CardGameMove::raise : CardGameMove::pack;
 }
 
-CardHand::CardHand(int playerCoins, std::function<bool(int)> book) : bookPlayerCoins(std::move(book)) {
-    for (CardSeat& seat : seats) seat.coins = computerCoinTable[below(std::size(computerCoinTable))];
+CardHand::CardHand(int playerCoins, std::function<bool(int)> payOrGrant)
+    : payOrGrantCoins(std::move(payOrGrant)) {
+    for (CardSeat& seat : seats) seat.coins = computerCoinTable[randomBelow(std::size(computerCoinTable))];
     seats[ownSeat].coins = playerCoins;
 }
 
@@ -51,13 +52,13 @@ void CardHand::deal(const std::array<int, seatCount>& cardValues) {
     maxBetAmount = currentBetAmount * highestStake;
     potLimit = currentBetAmount * fullPot;
     potValue = wonAmount = 0;
-    firstSeat = below(seatCount);
+    firstSeat = randomBelow(seatCount);
     currentSeat = winner = nobody;
     isOver = false;
 }
 
 bool CardHand::changeCoins(int seat, int change) {
-    if (seat == ownSeat && !bookPlayerCoins(change)) return false;
+    if (seat == ownSeat && !payOrGrantCoins(change)) return false;
     seats[seat].coins += change;
     return true;
 }

@@ -13,7 +13,7 @@ struct CardSeat {
     std::int64_t coins = 0;
     int cardValue = 0;
     int betCount = 0;     // number of stakes paid in this hand, including the boot
-    int betAmount = 100;  // the last stake that it had to pay
+    int betAmount = 100;  // the last stake that the seat had to pay
     bool isTurnPending = true, isPacked = false;
 };
 
@@ -25,23 +25,24 @@ public:
     // Chooses a computer seat's move, without looking at its card.
     static CardGameMove decideNextMove(int activeSeats);
 
-    // `book` is called before every change of the player's coins and may refuse it.
-    CardHand(int playerCoins, std::function<bool(int change)> book);
+    // `payOrGrant` is called before every change of the player's coins. It returns false to refuse the
+    // change.
+    CardHand(int playerCoins, std::function<bool(int change)> payOrGrant);
 
     void deal(const std::array<int, seatCount>& cardValues);
-    // Takes the current stake from a seat, or the boot before the first turn. A seat that can't pay drops
-    // out; false then.
+    // Takes the current stake from a seat, or the boot before the first turn. Returns false when the seat
+    // can't pay and therefore drops out.
     bool takeStake(int seat);
     // Call it after all boots are paid.
     void beginTurns() { passTurn(); }
-    // Plays the current seat's move. A raise beyond the highest stake counts as a bet.
     struct Played {
         int seat = nobody, stake = 0;
         bool paid = false, raised = false, beganRound = false;
     };
+    // Plays the current seat's move. A raise beyond the highest stake counts as a bet.
     Played play(CardGameMove move);
     void finish();  // compares the cards and pays the pot; also allowed in the middle of a round
-    void setPlayerStillInGame(int seat);  // makes it drop out if it has no coins left
+    void setPlayerStillInGame(int seat);  // makes the seat drop out if it has no coins left
 
     int activeSeats() const;
     bool mayOnlyBet() const;  // the current seat can pay the stake, but not double
@@ -56,11 +57,11 @@ public:
     int winner = nobody, wonAmount = 0;
 
 private:
-    bool passTurn();  // returns true when a new round has begun
-    int firstPending() const;
+    bool passTurn();           // returns true when a new round has begun
+    int firstPending() const;  // the seat to move next; `nobody` at the end of a round
     void doubleStake();
     bool changeCoins(int seat, int change);
 
-    std::function<bool(int change)> bookPlayerCoins;
+    std::function<bool(int change)> payOrGrantCoins;
     int firstSeat = 0;  // the first seat of each round
 };

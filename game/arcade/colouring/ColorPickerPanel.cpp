@@ -7,9 +7,9 @@
 
 namespace {
 
-constexpr float counterHeight = 100, restingScale = 0.9f, numberSize = 42;
+constexpr float cellHeight = 100, unselectedScale = 0.9f, numberSize = 42;
 constexpr Vec2 doneMarkPlace{24, -22};
-constexpr Color4B chosenGround{255, 214, 102};
+constexpr Color4B selectedBackground{255, 214, 102};
 constexpr int tableZ = 10;
 
 }  // namespace
@@ -53,7 +53,7 @@ std::ptrdiff_t ColorPickerPanel::numberOfCellsInTableView(TableView*) {
 }
 
 Size ColorPickerPanel::cellSizeForTable(TableView*) {
-    return {scaled(stripWidth), scaled(counterHeight)};
+    return {scaled(stripWidth), scaled(cellHeight)};
 }
 
 TableViewCell* ColorPickerPanel::tableCellAtIndex(TableView* table, std::ptrdiff_t index) {
@@ -62,16 +62,16 @@ TableViewCell* ColorPickerPanel::tableCellAtIndex(TableView* table, std::ptrdiff
     cell->removeAllChildren();
     const ColorNum& entry = playerHolder->colorNums()[static_cast<std::size_t>(index)];
     const bool chosen = index == selectedIndex;
-    ScrollableButton* counter =
+    ScrollableButton* button =
         ScrollableButton::create(imagesPaintNumbersPath + (chosen ? "counter-selected.png" : "counter.png"));
-    counter->setName("colour-" + std::to_string(entry.number));
-    counter->setButtonColor(entry.color);
-    counter->setScale(scaled(chosen ? 1 : restingScale));
-    counter->setCallback([this, index](Ref*) { btnBuyCallBack(index); });
-    addLabelOutline(counter->add(createLabel(std::to_string(entry.number), numberSize), {}, 1));
-    if (entry.isCompleted) counter->add(Sprite::create(imagesPaintNumbersPath + "ok.png"), doneMarkPlace, 2);
-    if (chosen) cell->addChild(ColorLayer::create(chosenGround, cellSizeForTable(table)));
-    cell->add(counter, cellSizeForTable(table).middle());
+    button->setName("colour-" + std::to_string(entry.number));
+    button->setButtonColor(entry.color);
+    button->setScale(scaled(chosen ? 1 : unselectedScale));
+    button->setCallback([this, index](Ref*) { btnBuyCallBack(index); });
+    addLabelOutline(button->add(createLabel(std::to_string(entry.number), numberSize), {}, 1));
+    if (entry.isCompleted) button->add(Sprite::create(imagesPaintNumbersPath + "ok.png"), doneMarkPlace, 2);
+    if (chosen) cell->addChild(ColorLayer::create(selectedBackground, cellSizeForTable(table)));
+    cell->add(button, cellSizeForTable(table).middle());
     return cell;
 }
 

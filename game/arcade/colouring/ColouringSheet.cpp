@@ -37,7 +37,7 @@ void whitenTransparent(Image& image) {
         if (image.pixels[at + alpha] == 0) std::memcpy(&image.pixels[at], paper, bytesPerPixel);
 }
 
-void leaveAlone(Pixel) {}
+void doNothing(Pixel) {}
 
 }  // namespace
 
@@ -118,7 +118,7 @@ void ColouringSheet::findFields(Image scanPixels) {
         for (int x = 0; x < pictureWidth; ++x) {
             const Pixel point{x, y};
             if (colorAt(scanPixels, point) != fieldBlue) continue;
-            const std::int64_t size = walk(point, isUnseen, whiten, leaveAlone);
+            const std::int64_t size = walk(point, isUnseen, whiten, doNothing);
             if (size >= smallestField) keepColor(colorAt(colorMap, point), point, size);
         }
 }
@@ -148,7 +148,7 @@ void ColouringSheet::colorEmptyFill(Pixel start) {
                colorAt(canvas, point) == white;
     };
     const auto mark = [&](Pixel point) { paint(canvas, point, marked); };
-    walk(start, isOpen, mark, leaveAlone);
+    walk(start, isOpen, mark, doNothing);
 }
 
 std::int64_t ColouringSheet::colorFloodFill(Pixel start) {

@@ -21,7 +21,8 @@ constexpr Size cellSize{300, 410};
 constexpr float tableDrop = 175, cardScale = 1.1f, pictureWidth = 216;
 constexpr int tableZ = 10;
 
-constexpr float toastRise = 200, toastTextSize = 48, toastMargin = 50, toastShare = 0.9f, toastSmall = 0.1f;
+constexpr float toastRise = 200, toastTextSize = 48, toastMargin = 50, toastWidthShare = 0.9f,
+                toastStartScale = 0.1f;
 constexpr float toastGrowSeconds = 0.25f, toastSeconds = 1;
 constexpr int toastZ = 100;
 constexpr const char* toastName = "colouring-toast";
@@ -139,9 +140,9 @@ void PaintNumbersPanel::showAlert(std::string_view text) {
     hud->add(toast, hud->toNode(window.middle()) + scaled(0, toastRise), toastZ);
     toast->add(createLabel(text, toastTextSize), toast->middle())
         ->shrinkToFit({toast->size().width - toastMargin, 0});
-    toast->setScale(toastSmall);
-    toast->run(sequence(scaleTo(toastGrowSeconds, window.width * toastShare / toast->size().width),
-                        delay(toastSeconds), scaleTo(toastGrowSeconds, toastSmall), removeSelf()));
+    toast->setScale(toastStartScale);
+    toast->run(sequence(scaleTo(toastGrowSeconds, window.width * toastWidthShare / toast->size().width),
+                        delay(toastSeconds), scaleTo(toastGrowSeconds, toastStartScale), removeSelf()));
 }
 
 PaintNumbersPanel::State PaintNumbersPanel::getState(int pictureId) {

@@ -17,7 +17,7 @@ namespace {
 
 constexpr float replaySeconds = 0.05f;
 constexpr std::size_t replayTicks = 40;
-constexpr float doubleTapSeconds = 0.25f, doubleTapRoom = 20;
+constexpr float doubleTapSeconds = 0.25f, doubleTapDistance = 20;
 constexpr float numberSize = 64, smallestReadableScale = 10.f / 30;
 constexpr Color4B numberInk{70, 58, 84};
 
@@ -55,8 +55,8 @@ void PlayerHolder::uploadPicture(std::shared_ptr<ColouringSheet> result) {
 }
 
 void PlayerHolder::finishLoading(std::shared_ptr<ColouringSheet> result, Texture* picture) {
-    scanned = std::move(result);
-    if (scanned) {
+    loadedSheet = std::move(result);
+    if (loadedSheet) {
         pictureSprite->setPicture(picture);
         constructLabels();
         // Never claims the touch, so that the surrounding view can be scrolled and zoomed.
@@ -79,21 +79,21 @@ void PlayerHolder::finishLoading(std::shared_ptr<ColouringSheet> result, Texture
 }
 
 void PlayerHolder::constructLabels() {
-    for (ColorNum& entry : scanned->colorNums)
+    for (ColorNum& entry : loadedSheet->colorNums)
         for (std::size_t index = 0; index < entry.points.size(); ++index) {
             Label* label = StorePanel::createLabel(std::to_string(entry.number), numberSize);
             label->setTextColor(numberInk);
             label->setScale(entry.scales[index]);
             const Pixel point = entry.points[index];
             const Vec2 place{static_cast<float>(point.x),
-                             static_cast<float>(scanned->pictureHeight - point.y)};
+                             static_cast<float>(loadedSheet->pictureHeight - point.y)};
             entry.insertlabels(pictureSprite->add(label, place, 1));
         }
 }
 
 const std::vector<ColorNum>& PlayerHolder::colorNums() const {
     static const std::vector<ColorNum> none;
-    return scanned ? scanned->colorNums : none;
+    return loadedSheet ? loadedSheet->colorNums : none;
 }
 
 void PlayerHolder::showReadableLabels(float zoom) {
@@ -107,8 +107,8 @@ Vec2 PlayerHolder::toPicture(Vec2 own) const {
 }
 
 Vec2 PlayerHolder::fromPicture(Vec2 point) const {
-    const Vec2 way = point - pictureSprite->middle();
-    return {way.x, -way.y};
+    const Vec2 offset = point - pictureSprite->middle();
+    return {offset.x, -offset.y};
 }
 
 // --- the saved fields ---
@@ -124,39 +124,39 @@ void PlayerHolder::sectionFilling(float) {
     if (replayIndex < savedFills.size()) {
         const std::size_t end = std::min(savedFills.size(), replayIndex + replayBatch);
         for (; replayIndex < end; ++replayIndex) {
-            scanned->colorEmptyFill(savedFills[replayIndex]);
+            loadedSheet->colorEmptyFill(savedFills[replayIndex]);
             colorFill(savedFills[replayIndex], true);
         }
         return;
     }
     unschedule(&PlayerHolder::sectionFilling);
     isReplayed = true;
-    isPaintable = !scanned->isComplete();
+    isPaintable = !loadedSheet->isComplete();
     reloadPalette();
 }
 
 // --- colouring ---
 
 void PlayerHolder::markColor(Color3B color) {
-    scanned->markColor(color);
+    loadedSheet->markColor(color);
 }
 
 void PlayerHolder::changeTexture() {
     pictureSprite->texture()->refresh();
-    if (ownerPanel) ownerPanel->showProgress(scanned->percentage());
+    if (ownerPanel) ownerPanel->showProgress(loadedSheet->percentage());
 }
 
 void PlayerHolder::colorFill(Pixel point, bool replaying) {
-    if (const auto field = scanned->fill(point); field && !replaying) {
+    if (const auto field = loadedSheet->fill(point); field && !replaying) {
         DBMyColored row = DBMyColored::create();
         row.my_imageid = pictureId;
         row.pos_x = field->x;
         row.pos_y = field->y;
         row.insertIntoDatabase();
     }
-    const bool complete = scanned->isComplete();
+    const bool complete = loadedSheet->isComplete();
     if (complete) {
-        scanned->showFinished();
+        loadedSheet->showFinished();
         const std::string id = std::to_string(pictureId);
         PLOMFirebaseManager::sendAnalyticsEvent("Color_Completed_" + id, "Color2d", id, 0);
     }
@@ -174,7 +174,8 @@ void PlayerHolder::reloadPalette() {
 
 // --- taps ---
 
-// A single tap fills, but only after the time for a double tap, which zooms.
+// A double tap zooms, a single tap fills a field. So a field is filled only when it is too late for a second
+// tap.
 void PlayerHolder::tapAt(Vec2 world) {
     const Vec2 point = toNode(world);
     if (!isPaintable || !pictureSprite->boundingBox().contains(point)) return;
@@ -184,7 +185,7 @@ void PlayerHolder::tapAt(Vec2 world) {
         firstTapWorldPoint = world;
     } else {
         tapCount = 0;
-        if (std::abs(firstTapPoint.x - point.x) + std::abs(firstTapPoint.y - point.y) <= doubleTapRoom) {
+        if (std::abs(firstTapPoint.x - point.x) + std::abs(firstTapPoint.y - point.y) <= doubleTapDistance) {
             stopAllActions();
             if (ownerPanel) ownerPanel->instantZoomSchedule(firstTapWorldPoint, toPicture(firstTapPoint));
         }

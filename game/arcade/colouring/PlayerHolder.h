@@ -28,7 +28,7 @@ public:
     static PlayerHolder* create(int pictureId, std::function<void()> onLoaded);
     bool init(int id, std::function<void()> loaded);
 
-    const ColouringSheet* sheet() const { return scanned.get(); }  // null while loading
+    const ColouringSheet* sheet() const { return loadedSheet.get(); }  // null while loading
     const std::vector<ColorNum>& colorNums() const;
     bool hasReplayed() const { return isReplayed; }
 
@@ -37,7 +37,8 @@ public:
     void colorFill(Pixel point, bool replaying);
     void showReadableLabels(float zoom);
 
-    // Convert between the canvas's own points and the picture's pixels, relative to its top left corner.
+    // Convert between points relative to the picture's centre (y upwards) and pixels relative to its top left
+    // corner (y downwards).
     Vec2 toPicture(Vec2 own) const;
     Vec2 fromPicture(Vec2 point) const;
 
@@ -59,7 +60,7 @@ private:
 
     int pictureId = 0;
     std::function<void()> onLoaded;
-    std::shared_ptr<ColouringSheet> scanned;
+    std::shared_ptr<ColouringSheet> loadedSheet;
     WeakPtr<Sprite> pictureSprite;
     std::vector<Pixel> savedFills;
     std::size_t replayIndex = 0, replayBatch = 1;

@@ -23,6 +23,7 @@ namespace {
 
 // Relative to the panel's top right.
 constexpr Vec2 resetPlace{-165, -45}, hintPlace{-260, -45};
+// Distances of the progress bar from the panel's edges.
 constexpr float barLeft = 100, barRight = 310, barDrop = 45, barHeightScale = 0.5f;
 constexpr float captionSize = 24, captionWidth = 92, badgeInset = 10;
 constexpr int paletteZ = 10, buttonZ = 20, loadingZ = 100;
@@ -138,9 +139,9 @@ void SketchPanel::loadUserElements() {
 void SketchPanel::addMasks() {
     const Size view = viewSize();
     const float side = pictureSide();
-    const Vec2 way =
+    const Vec2 offset =
         view.height > view.width ? Vec2{0, (view.height + side) / 2} : Vec2{(view.width + side) / 2, 0};
-    for (const Vec2 place : {view.middle() - way, view.middle() + way})
+    for (const Vec2 place : {view.middle() - offset, view.middle() + offset})
         scrollView->add(Sprite::create(imagesPaintNumbersPath + "partision.png"), place)->setSize(view);
 }
 

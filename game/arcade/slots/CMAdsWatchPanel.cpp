@@ -13,7 +13,7 @@ namespace {
 
 constexpr PicturePlace bannerPlace{{0, 212}}, iconPlace{{0, -5}};
 constexpr TextPlace invitationPlace{{0, 130}, 38, {460, 0}}, loadingPlace{{0, -145}, 38, {460, 0}};
-constexpr float searchSeconds = 10, shortestOffline = 1.5f, longestOffline = 2;
+constexpr float searchSeconds = 10, minOfflineSeconds = 1.5f, maxOfflineSeconds = 2;
 constexpr int offline = 1000, noFill = 1001, tooFrequent = 1002;  // Facebook's error codes
 
 const char* reasonFor(int code) {
@@ -53,7 +53,7 @@ void CMAdsWatchPanel::showPopUp() {
 
 void CMAdsWatchPanel::adsSearchingAndLoading(float) {
     if (!VideoAdsManager::sharedManager()->setConnectedToInternet())
-        return giveUpAfter(Random::real(shortestOffline, longestOffline), offline);
+        return giveUpAfter(Random::real(minOfflineSeconds, maxOfflineSeconds), offline);
     giveUpAfter(searchSeconds, noFill);
     FBANManager::sharedManager()->loadingResponseDelegate = this;
     FBAN::initInterstitialAd2(Config::sharedManager()->fanInterstitialUnit2);

@@ -1,5 +1,5 @@
-// Shown while Facebook's second ad placement is loading for the slot machine's free gems; then starts it, or
-// explains why it isn't available. Closes automatically.
+// Shown while Facebook's second ad placement loads a video for the slot machine's free gems. Then closes and
+// plays the video, or explains why none is available.
 #pragma once
 
 #include "game/ads/AdDelegates.h"

@@ -11,20 +11,20 @@
 
 namespace {
 
-// The openings in "frame.png", relative to its centre.
+// The openings in "frame.png". `payLine` is relative to the picture's centre, `windows` to `payLine`.
 constexpr Vec2 payLine{0, 102};
 constexpr Rect windows{-246, -145, 492, 290};
 constexpr float reelStep = 164;
 constexpr Color4B drumColor{255, 249, 232};
 constexpr PicturePlace shinePlace{{0, 200}, 1000};
 
-// Symbol n is on the pay line when its reel's position is n times the pitch.
-constexpr float pitch = 140, lap = pitch * SlotResult::symbolCount;
+// Symbol n is on the pay line when its reel's position is n times the distance between symbols.
+constexpr float symbolDistance = 140, lap = symbolDistance * SlotResult::symbolCount;
 constexpr float stripDrop = 475;  // from the first symbol to the middle of the strip's picture
 constexpr float tickSeconds = 0.1f, reelSpeed = 150;
-constexpr float landingWay = 40, landingSeconds = 0.2f, bounceHeight = -10, bounceSeconds = 0.1f;
+constexpr float landingDistance = 40, landingSeconds = 0.2f, bounceHeight = -10, bounceSeconds = 0.1f;
 
-int drawBelow(unsigned count) {
+int randomBelow(unsigned count) {
     return static_cast<int>(Random::system() % count);
 }
 
@@ -39,7 +39,7 @@ bool CMSlotMachine::init(bool newItems, Stopped stopped) {
     const std::string ending = newItems ? "-new.png" : ".png";
     for (int i = 0; i < SlotResult::reelCount; ++i) {
         Reel& reel = reels[i];
-        reel.y = pitch * static_cast<float>(i);
+        reel.y = symbolDistance * static_cast<float>(i);
         reel.container = clip->add(Node::create(), {reelStep * static_cast<float>(i - 1), reel.y});
         reel.sharpStrip = reel.container->add(
             Sprite::create(imagesCoinSlotsSlotMachinePath + "items" + ending), {0, -stripDrop});
@@ -57,10 +57,10 @@ void CMSlotMachine::setBlurred(Reel& reel, bool blurred) {
 }
 
 void CMSlotMachine::spinHandler(const SlotResult& result) {
-    int laps = 2 + drawBelow(2);
+    int laps = 2 + randomBelow(2);
     for (int i = 0; i < SlotResult::reelCount; ++i) {
-        if (i > 0 && drawBelow(3) >= laps) laps = 1 + drawBelow(3);
-        reels[i].targetY = pitch * static_cast<float>(result.symbols[i]);
+        if (i > 0 && randomBelow(3) >= laps) laps = 1 + randomBelow(3);
+        reels[i].targetY = symbolDistance * static_cast<float>(result.symbols[i]);
         reels[i].lapsLeft = laps;
         reels[i].stopping = false;
         setBlurred(reels[i], true);
@@ -74,8 +74,8 @@ void CMSlotMachine::spinHandler(const SlotResult& result) {
 SlotResult CMSlotMachine::shownResult() const {
     SlotResult shown;
     for (int i = 0; i < SlotResult::reelCount; ++i)
-        shown.symbols[i] =
-            static_cast<SlotSymbol>(std::lround(reels[i].container->y() / pitch) % SlotResult::symbolCount);
+        shown.symbols[i] = static_cast<SlotSymbol>(std::lround(reels[i].container->y() / symbolDistance) %
+                                                   SlotResult::symbolCount);
     return shown;
 }
 
@@ -93,27 +93,27 @@ void CMSlotMachine::loop1(float) {
 }
 
 // A reel counts its laps only when the previous one has none left, and never stops before the previous one.
-void CMSlotMachine::tick(Reel& reel, const Reel* before) {
+void CMSlotMachine::tick(Reel& reel, const Reel* previous) {
     if (reel.lapsLeft == 0 && reel.y - reel.targetY < reelSpeed) {
-        if (!before || before->stopping) return stop(reel);
+        if (!previous || previous->stopping) return stop(reel);
         reel.lapsLeft = 1;
     }
     setBlurred(reel, reel.lapsLeft > 0);
     reel.y -= reelSpeed;
     if (reel.y >= 0) return;
     reel.y += lap;
-    if (!before || before->lapsLeft == 0) --reel.lapsLeft;
+    if (!previous || previous->lapsLeft == 0) --reel.lapsLeft;
 }
 
 void CMSlotMachine::stop(Reel& reel) {
     reel.stopping = true;
     setBlurred(reel, false);
-    reel.container->setY(reel.targetY + (reel.y > reel.targetY ? landingWay : -landingWay));
+    reel.container->setY(reel.targetY + (reel.y > reel.targetY ? landingDistance : -landingDistance));
     reel.y = reel.targetY;
-    const Vec2 rest{reel.container->x(), reel.targetY};
-    reel.container->run(
-        sequence(moveTo(landingSeconds, rest), jumpTo(bounceSeconds, rest, bounceHeight, 1), call([this] {
-                     if (++stoppedReels == SlotResult::reelCount) unscheduleAll();
-                     whenStopped(stoppedReels);
-                 })));
+    const Vec2 stopPlace{reel.container->x(), reel.targetY};
+    reel.container->run(sequence(moveTo(landingSeconds, stopPlace),
+                                 jumpTo(bounceSeconds, stopPlace, bounceHeight, 1), call([this] {
+                                     if (++stoppedReels == SlotResult::reelCount) unscheduleAll();
+                                     whenStopped(stoppedReels);
+                                 })));
 }

@@ -1,5 +1,5 @@
-// The slot machine with its three reels. Animates a result that is already drawn and paid: the reels stop on
-// it from left to right. Anchored at its centre.
+// The slot machine with its three reels. Animates a result that is already determined and paid: the reels
+// stop at it from left to right. Anchored at its centre.
 #pragma once
 
 #include <array>
@@ -19,7 +19,7 @@ public:
     void update(float seconds) override;
 
     void spinHandler(const SlotResult& result);  // allowed only while all reels are stopped
-    bool isStanding() const { return stoppedReels == SlotResult::reelCount; }
+    bool isStopped() const { return stoppedReels == SlotResult::reelCount; }
     SlotResult shownResult() const;  // the symbols on the pay line
 
 private:
@@ -32,7 +32,7 @@ private:
     };
 
     void loop1(float);
-    void tick(Reel& reel, const Reel* before);
+    void tick(Reel& reel, const Reel* previous);
     void stop(Reel& reel);
     static void setBlurred(Reel& reel, bool blurred);
 

@@ -1,5 +1,5 @@
-// The slot machine's button. Distinguishes taps from presses of a second; its picture shows what releasing it
-// will do. The owner decides about spins.
+// The slot machine's button. Distinguishes taps from presses of a second or more; its picture shows what
+// releasing it will do. The owner decides about spins.
 #pragma once
 
 #include <functional>

@@ -13,7 +13,8 @@
 class CMSpinControllerDelegate {
 public:
     virtual ~CMSpinControllerDelegate() = default;
-    // Draws and grants a spin's prize, in the transaction that pays for it. Return false to roll it back.
+    // Determines and grants a spin's prize, in the transaction that pays for it. Return false to roll it
+    // back.
     virtual bool grantPrize() = 0;
     // The spin is paid and can be animated. Call spinDidComplete afterwards.
     virtual void spinbuttonClicked() = 0;
@@ -57,7 +58,7 @@ private:
     ButtonMode buttonMode = ButtonMode::inert;
     bool mayAutoSpin = false;
     SpinStock stock;
-    std::optional<SpinStock> stockBeforePrize;  // shown while won spins are still secret
+    std::optional<SpinStock> stockBeforePrize;  // shown until the reels have revealed the won spins
     bool isBusy = false, isButtonHeld = false, isAutoSpinning = false;
     WeakPtr<ProgressBar> progressTimer;
     WeakPtr<Label> progressLabel, timeLabel;

@@ -28,7 +28,7 @@ namespace {
 
 using Kind = SlotReward::Kind;
 
-// The machine is scaled to fit below the bars; everything else is positioned relative to its centre.
+// The machine is scaled to fit below the resource bars. The places are relative to its centre.
 constexpr Size design{620, 830};
 constexpr float barsHeight = 84, barScale = 1.1f, barInset = 10, barGap = 24, barDrop = 42;
 constexpr TextPlace rewardPlace{{0, -105}, 44, {300, 0}};
@@ -121,7 +121,7 @@ void CMSpinPanel::setRewardText(const std::string& text) {
 // --- a spin ---
 
 bool CMSpinPanel::grantPrize() {
-    result = SlotResult::draw();
+    result = SlotResult::randomResult();
     Settings::setInt(spinsMadeKey, Settings::getInt(spinsMadeKey) + 1);
     const SlotReward reward = result.reward(newItems);
     if (reward.kind == Kind::spins) spinController->addSpinWith(reward.amount);
@@ -179,8 +179,8 @@ void CMSpinPanel::showExtraSpins(int spins) {
                                        extraSpinsPlace);
     words->play("1", false);
     words->run(sequence(delay(extraSpinsSeconds), call([this, spins] {
-                            // Spins from a video may arrive while the last one is still running.
-                            if (slotMachine->isStanding()) spinController->spinDidComplete();
+                            // Spins from a video may arrive while the reels are still turning.
+                            if (slotMachine->isStopped()) spinController->spinDidComplete();
                             setRewardText(localized("%@ Spins", spins));
                             offerInterstitial();
                         }),

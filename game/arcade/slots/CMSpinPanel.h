@@ -1,5 +1,5 @@
-// Panel 26, the slot machine: a spin wins food, gems, more spins or a video for gems. The prize is drawn and
-// saved in the same transaction as the spin's payment; reels, bars and counter only animate it.
+// Panel 26, the slot machine: a spin wins food, gems, more spins or a video for gems. The prize is determined
+// and saved in the same transaction as the spin's payment; reels, bars and counter only animate it.
 #pragma once
 
 #include "game/ads/AdDelegates.h"

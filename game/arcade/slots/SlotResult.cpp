@@ -15,7 +15,8 @@ using Kind = SlotReward::Kind;
 constexpr const char *fewCoins = "coin-slots-normal-coin", *manyCoins = "coin-slots-big-coin",
                      *box = "coin-slots-medium-box", *bells = "coin-slots-spin-add";
 
-// For each symbol. The first row whose `rollsBelow` is above the rolled number gives three of its symbol.
+// One row for each symbol, with the reward for three of it. The first row whose `rollsBelow` is greater than
+// the rolled number is the result.
 struct Triple {
     int rollsBelow;
     SlotReward reward, newReward{};
@@ -44,7 +45,7 @@ SlotSymbol anyBut(std::initializer_list<SlotSymbol> excluded) {
     }
 }
 
-// Smaller numbers mean three of the symbol with that number.
+// The kind of result: two equal symbols, or none. Smaller numbers mean three of the symbol with that number.
 enum Shape { pairShape = SlotResult::symbolCount, mixedShape };
 
 int getWeightedRandomPosition() {
@@ -67,10 +68,10 @@ std::vector<SlotSymbol> slotMachineCombination() {
 
 }  // namespace
 
-SlotResult SlotResult::draw() {
-    std::vector<SlotSymbol> drawn = slotMachineCombination();
-    engine::Random::shuffle(drawn);
-    return {{drawn[0], drawn[1], drawn[2]}};
+SlotResult SlotResult::randomResult() {
+    std::vector<SlotSymbol> chosen = slotMachineCombination();
+    engine::Random::shuffle(chosen);
+    return {{chosen[0], chosen[1], chosen[2]}};
 }
 
 SlotReward SlotResult::reward(bool newItems) const {

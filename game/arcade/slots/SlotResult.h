@@ -16,7 +16,7 @@ struct SlotResult {
     static constexpr int reelCount = 3, symbolCount = 7;
 
     // Three equal symbols, a pair of chests or gems, or three different others; in any order.
-    static SlotResult draw();
+    static SlotResult randomResult();
     // With `newItems` a bag of gems replaces the berry.
     SlotReward reward(bool newItems) const;
 

@@ -43,7 +43,7 @@ void SpinStock::load() {
     stamp = nowMinus(away);  // corrects a stamp in the future, if the clock was set back
     spinCount = std::min(std::clamp(*wholeNumber(pieces[1]), 0, rules.maxSpins) + periods, rules.maxSpins);
     extraSpinCount = std::clamp(*wholeNumber(pieces[2]), 0, maxExtraSpins);
-    foldExtraSpins();
+    refillFromExtraSpins();
     if (spinCount == rules.maxSpins) return;
     stamp = nowMinus(away - periods * rules.refillInterval);
     save();
@@ -55,7 +55,7 @@ bool SpinStock::isPeriodOver() const {
 
 void SpinStock::refillIfDue() {
     if (spinCount == rules.maxSpins || !isPeriodOver()) return;
-    // Periods before the last one passed while the game was in the background.
+    // Periods before the last one passed while the game was in the background. Each gives one spin.
     const int missed = rules.refillInterval > 0 ? secondsSince(stamp) / rules.refillInterval - 1 : 0;
     spinCount = std::min(spinCount + std::max(missed, 0) + rules.refillAmount, rules.maxSpins);
     save();
@@ -73,14 +73,14 @@ void SpinStock::spend() {
 void SpinStock::add(int spins) {
     Trade::change(*this);
     extraSpinCount += spins;
-    foldExtraSpins();
+    refillFromExtraSpins();
     save();
 }
 
-void SpinStock::foldExtraSpins() {
-    const int folded = std::min(extraSpinCount, rules.maxSpins - spinCount);
-    spinCount += folded;
-    extraSpinCount -= folded;
+void SpinStock::refillFromExtraSpins() {
+    const int moved = std::min(extraSpinCount, rules.maxSpins - spinCount);
+    spinCount += moved;
+    extraSpinCount -= moved;
 }
 
 // A period begins when the first spin is spent; spending more doesn't restart it.

@@ -9,7 +9,7 @@ class SpinStock {
 public:
     struct Rules {
         const char* storageKey = "defaultspincontrollerkey";  // stored as "stamp_spins_extra"
-        const char* refillLine = "";                          // has places for the amount and the time left
+        const char* refillLine = "";  // with placeholders for the amount and the time left
         int maxSpins = 0, refillInterval = 0, refillAmount = 0;
     };
     static constexpr Rules ofSlotMachine{.storageKey = "cmuser_info_store_key",
@@ -35,7 +35,7 @@ public:
 
 private:
     bool isPeriodOver() const;
-    void foldExtraSpins();
+    void refillFromExtraSpins();
     void save();
 
     Rules rules = ofSlotMachine;

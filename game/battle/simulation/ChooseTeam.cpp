@@ -16,12 +16,14 @@
 
 namespace {
 
-constexpr float trayWidth = 620, wayIn = 1000, arrivalSeconds = 0.5f;
+constexpr float trayWidth = 620, slideDistance = 1000, arrivalSeconds = 0.5f;
+// Relative to the window's centre.
 constexpr Vec2 stripPlace{0, 170}, listPlace{0, -110}, fightPlace{0, -330};
 constexpr TextPlace captionText{{0, 45}, 28, {560, 0}};
 constexpr Size minRoom{640, 960};
 constexpr float listWidth = 570, cellSide = 160, cardWidth = 148, minTray = 257;
 constexpr size_t frontRow = 2;
+// The slots, relative to the centre of the strip.
 constexpr float firstSlot = -250, slotStep = 95, rowGap = 25, slotWidth = 95, figureRise = -14;
 constexpr float fightScale = 1.3f, fightTitleSize = 35;
 
@@ -49,10 +51,11 @@ bool ChooseTeam::init(BattleType mode, bool withFight) {
     // In a tall window players with many dragons get more rows of cards.
     const float scale = panelSize.width / minRoom.width;
     canvas->setScale(scale);
-    constexpr auto inRow = static_cast<std::ptrdiff_t>(listWidth / cellSide);
-    const auto more = static_cast<std::ptrdiff_t>((panelSize.height / scale - minRoom.height) / cellSide);
-    rows = std::clamp<std::ptrdiff_t>((std::ssize(dragons) + inRow - 1) / inRow, 1,
-                                      1 + std::max<std::ptrdiff_t>(more, 0));
+    constexpr auto cardsInRow = static_cast<std::ptrdiff_t>(listWidth / cellSide);
+    const auto extraRows =
+        static_cast<std::ptrdiff_t>((panelSize.height / scale - minRoom.height) / cellSide);
+    rows = std::clamp<std::ptrdiff_t>((std::ssize(dragons) + cardsInRow - 1) / cardsInRow, 1,
+                                      1 + std::max<std::ptrdiff_t>(extraRows, 0));
     spread = {0, cellSide * static_cast<float>(rows - 1) / 2};
     loadTableView();
     loadSelectedTeamView();
@@ -92,7 +95,7 @@ TableViewCell* ChooseTeam::tableCellAtIndex(TableView*, std::ptrdiff_t column) {
 }
 
 void ChooseTeam::loadSelectedTeamView() {
-    DesignCanvas& strip = DesignCanvas::within(*canvas, {0, wayIn});
+    DesignCanvas& strip = DesignCanvas::within(*canvas, {0, slideDistance});
     strip.run(moveTo(arrivalSeconds, stripPlace + spread));
     strip.picture(storeChooseTeamPath + "my-team-selected-cards-back.png", {{}, trayWidth});
     for (size_t place = 0; place < team->places().size(); ++place) {
@@ -118,7 +121,7 @@ void ChooseTeam::loadFightButton() {
                                    buttonPath + "btn-rect-cir-green-nor.png",
                                    "Fight",
                                    fightTitleSize,
-                                   {0, -wayIn},
+                                   {0, -slideDistance},
                                    fightScale},
                                   [this] { fightCallBack(); });
     button->run(moveTo(arrivalSeconds, fightPlace - spread));

@@ -32,8 +32,8 @@ private:
     bool fightFollows = false;
     std::optional<ChosenTeam> team;
     ProductData::List dragons;  // in card order
-    std::ptrdiff_t rows = 1;    // cards in one cell of the list
-    Vec2 spread;                // moves everything above the list up, and the button down
+    std::ptrdiff_t rows = 1;    // number of cards in a column
+    Vec2 spread;                // in tall windows, moves everything above the list up and the button down
     WeakPtr<TableView> table;
     ChooseTeamSlot::Row slots;
 };

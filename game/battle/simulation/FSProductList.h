@@ -5,7 +5,7 @@
 
 class FSProductList : public SimWindow {
 public:
-    // Called on every change. Kind 0 means nobody.
+    // Called on every change. Kind 0 empties the slot.
     using Picked = std::function<void(int kind, int level)>;
 
     static FSProductList* create(int kind, int level, Picked picked) {

@@ -28,6 +28,6 @@ private:
 
     MapData::Pointer record;
     WeakPtr<SimSelector> selector;
-    std::vector<DBBattleInfo::Opponent> opponents;  // for each slot; kind 0 means nobody
+    std::vector<DBBattleInfo::Opponent> opponents;  // for each slot; kind 0 for an empty one
     std::vector<WeakPtr<SingleSlot>> ownSlots, opponentSlots;
 };

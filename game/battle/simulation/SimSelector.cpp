@@ -31,7 +31,7 @@ void SimSelector::showSelected() {
 }
 
 void SimSelector::dropDownMenuCallBack() {
-    if (hasChild(unfolded.get())) return unfolded->removeFromParent();
+    if (hasChild(openList.get())) return openList->removeFromParent();
     const int count = static_cast<int>(choice.names.size());
     if (count == 0) return;
     const Size view{scaled(listWidth), scaled(rowHeight * std::min<float>(count, maxRowsShown))};
@@ -40,16 +40,16 @@ void SimSelector::dropDownMenuCallBack() {
                         [this, row] { buttonClicked(row); });
         cell.darkText(choice.names[row], nameText);
     };
-    unfolded =
+    openList =
         add(ColorLayer::create(listGround, view), {-view.width / 2, -view.height - scaled(listDrop)}, 2);
-    unfolded->addTouchListener(
-        {.began = [this](Touch* touch, Event*) { return unfolded->worldBox().contains(touch->location()); }});
-    unfolded->addChild(CanvasList::create(view, {count, [](int) { return rowHeight; }, fill}));
+    openList->addTouchListener(
+        {.began = [this](Touch* touch, Event*) { return openList->worldBox().contains(touch->location()); }});
+    openList->addChild(CanvasList::create(view, {count, [](int) { return rowHeight; }, fill}));
 }
 
 void SimSelector::buttonClicked(int row) {
     choice.selected = row;
     showSelected();
-    unfolded->removeFromParent();
+    openList->removeFromParent();
     if (choice.changed) choice.changed();
 }

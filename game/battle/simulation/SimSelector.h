@@ -30,5 +30,5 @@ private:
 
     Choice choice;
     WeakPtr<DesignCanvas> caption;
-    WeakPtr<Node> unfolded;
+    WeakPtr<Node> openList;
 };

@@ -8,7 +8,7 @@
 class SimWindow : public StorePanel {
 protected:
     bool initWindow(std::string_view name, std::string_view title, std::string_view picture = {});
-    // Adds a red button at the bottom of the window, `right` points from its middle.
+    // Adds a red button at the bottom of the window, `right` points to the right of its middle.
     void addAction(std::string name, std::string title, float right, std::function<void()> pressed);
 
     WeakPtr<DesignCanvas> canvas;  // its origin is the window's centre

@@ -42,7 +42,7 @@ void SingleSlot::addProduct(const std::shared_ptr<ProductData>& dragon) {
     level = fighter.level;
     content->picture(DragonPictures::productIcon(productId), {{}, iconWidth})->setFlippedX(fighter.isOwned);
     content->text(localized("Level %@", level), levelText);
-    healthLabel = content->text(std::to_string(fighter.maxHealth * Fighter::shownHealth), healthText);
+    healthLabel = content->text(std::to_string(fighter.maxHealth * Fighter::healthDisplayFactor), healthText);
 }
 
 void SingleSlot::removeProduct() {

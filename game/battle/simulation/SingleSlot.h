@@ -14,19 +14,19 @@ public:
     enum class Side { own = 1, opponent = 2 };
     enum class Role { none, attack, defence };
 
-    // Positions itself around its parent's origin: three slots in a column, the first column next to the
-    // other side.
+    // Positions itself in its parent: the player's slots to the left of the origin, the opponents' to the
+    // right. There are three slots in a column; the first column is nearest to the origin.
     static SingleSlot* create(Side side, int index, std::function<void()> pressed) {
         return make<SingleSlot>(side, index, std::move(pressed));
     }
     bool init(Side ofSide, int index, std::function<void()> pressed);
 
-    void addProduct(const std::shared_ptr<ProductData>& dragon);  // null empties it
+    void addProduct(const std::shared_ptr<ProductData>& dragon);  // null empties the slot
     void removeProduct();
     void setAttackDefance(Role role);
     void setMinusLabel(int health, int damage);
 
-    int productId = 0, fighterId = 0;  // 0 while it is empty
+    int productId = 0, fighterId = 0;  // 0 while the slot is empty
     int level = 1;
 
 private:

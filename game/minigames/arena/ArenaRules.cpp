@@ -49,13 +49,13 @@ int ageAfter(int age, Fruit eaten) {
     return std::max(age, eaten == Fruit::banana ? DragonAge::adult : DragonAge::legendary);
 }
 
-Fruit drawFruit() {
+Fruit randomFruit() {
     return static_cast<Fruit>(Random::system() % fruitKinds);
 }
 
-std::array<Fruit, fruitCount> drawGarden() {
+std::array<Fruit, fruitCount> randomGarden() {
     std::array<Fruit, fruitCount> fruits{};
-    do std::ranges::generate(fruits, drawFruit);
+    do std::ranges::generate(fruits, randomFruit);
     while (std::ranges::count(fruits, Fruit::banana) == 0 || std::ranges::count(fruits, Fruit::apple) == 0);
     return fruits;
 }

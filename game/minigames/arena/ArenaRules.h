@@ -13,7 +13,7 @@ inline constexpr float fightLine = 1100;
 inline constexpr engine::Vec2 start{400, 720};
 
 using Enemies = std::array<int, enemyCount>;
-// The enemies' levels from left to right; rows are counted from 0.
+// The enemies' levels from left to right. `row` starts at 0.
 const Enemies& arenaEnemyLevels(int row);
 // The target shown to the player: one level more than necessary.
 int levelTarget(const Enemies& enemies);
@@ -22,9 +22,9 @@ enum class Fruit { banana, apple, burger };
 int pointsOf(Fruit fruit);
 bool canEat(int age, Fruit fruit);
 int ageAfter(int age, Fruit eaten);
-Fruit drawFruit();
+Fruit randomFruit();
 // Chooses all fruits at random, but always with a banana and an apple, which the dragon needs to grow up.
-std::array<Fruit, fruitCount> drawGarden();
+std::array<Fruit, fruitCount> randomGarden();
 
 engine::Vec2 placeOfFruit(int slot);
 engine::Vec2 placeOfEnemy(int index);

@@ -18,8 +18,10 @@ constexpr const char* fruitNames[] = {"banana", "apple", "burger"};
 constexpr int enemyKind = 2801, blastFigure = 8337, clawFigure = 8308;
 constexpr int signZ = 10, fruitZ = 100, dragonZ = 105, effectZ = 200;
 
-constexpr float fieldHeight = 1730;  // in the points of ArenaRules
+// In the coordinates of ArenaRules.
+constexpr float fieldHeight = 1730;
 constexpr Vec2 signPlace{1190, 790};
+// Relative to the lower left of the sign's picture.
 constexpr TextPlace signText{{148, 178}, 70, {240, 0}};
 constexpr float signScale = 0.7f, dragonScale = 0.8f, enemyScale = 0.85f, fruitScale = 0.85f,
                 seedScale = 0.15f;
@@ -29,7 +31,7 @@ constexpr Color4B pointsInk{255, 246, 190}, gainInk{21, 95, 220}, lossInk{220, 3
 constexpr uint8_t forbiddenOpacity = 185;
 
 constexpr float respawnSeconds = 2.25f, refusalPause = 4.5f, changeSeconds = 0.5f;
-constexpr float firstFlightSeconds = 0.5f, flightSeconds = 1.25f, strikeSeconds = 0.5f;
+constexpr float firstApproachSeconds = 0.5f, approachSeconds = 1.25f, strikeSeconds = 0.5f;
 
 void playArenaSound(const char* file) {
     Sound::playEffect(soundMinigameDragonEvolutionPath + file);
@@ -66,7 +68,7 @@ bool DragonEvolution::init(const ArenaRules::Enemies& levels, Decided decided) {
 
     loadDragon();
     loadEnemyDragons(levels);
-    const auto garden = ArenaRules::drawGarden();
+    const auto garden = ArenaRules::randomGarden();
     for (int slot = 0; slot < ArenaRules::fruitCount; ++slot) loadFruit(slot, garden[slot]);
     dimForbiddenFruits();
     run(follow(dragon.get(), Rect::of(size())));
@@ -131,7 +133,7 @@ void DragonEvolution::steer(Vec2 step) {
     fruitCheck();
     if (place.x <= ArenaRules::fightLine) return;
     combatStarted = true;
-    dragonCombat(0, firstFlightSeconds);
+    dragonCombat(0, firstApproachSeconds);
 }
 
 void DragonEvolution::fruitCheck() {
@@ -175,7 +177,7 @@ void DragonEvolution::refuse() {
 
 void DragonEvolution::fruitRespawn(float) {
     if (respawnQueue.empty()) return;
-    Sprite* fruit = loadFruit(respawnQueue.front(), ArenaRules::drawFruit());
+    Sprite* fruit = loadFruit(respawnQueue.front(), ArenaRules::randomFruit());
     respawnQueue.pop_front();
     fruit->setScale(scaled(seedScale));
     fruit->run(scaleTo(0.25f, scaled(fruitScale)));
@@ -226,7 +228,7 @@ void DragonEvolution::fight(size_t enemy) {
     showLevelChange(-foe.level());
     playHitSound();
     foe.removeFromParent();
-    if (enemy + 1 < enemies.size()) return dragonCombat(enemy + 1, flightSeconds);
+    if (enemy + 1 < enemies.size()) return dragonCombat(enemy + 1, approachSeconds);
     dragon->play(DragonSequence::happy);
     whenDecided(true);
 }

@@ -23,7 +23,7 @@ public:
     void steer(Vec2 step);
     int dragonLevel() const { return dragon->level(); }
     bool hasFightBegun() const { return combatStarted; }
-    float gateHeight() const { return onField(ArenaRules::placeOfEnemy(0)).y; }
+    float gateY() const { return onField(ArenaRules::placeOfEnemy(0)).y; }
 
 private:
     struct Slot {
@@ -31,6 +31,7 @@ private:
         WeakPtr<Sprite> fruit;  // null until a new fruit has grown
     };
 
+    // Converts a position of ArenaRules into this node's points.
     Vec2 onField(Vec2 place) const { return place * zoom; }
     void loadDragon();
     void loadEnemyDragons(const ArenaRules::Enemies& levels);
@@ -44,7 +45,7 @@ private:
     void dragonEvolve(int age);
     void showLevelChange(int change);
 
-    void dragonCombat(size_t enemy, float flightSeconds);
+    void dragonCombat(size_t enemy, float approachSeconds);
     void fight(size_t enemy);
     void explosionAnimation(Vec2 foot);
     void enemyDragonAttackAnimation(Vec2 foot);

@@ -84,7 +84,7 @@ void DragonEvolutionMainNode::fixedUpdate(float seconds) {
 void DragonEvolutionMainNode::showWayToGate() {
     const bool isReady = arena->dragonLevel() >= target && !arena->hasFightBegun();
     if (isReady && !gateArrow)
-        gateArrow = addGuideArrow(*this, {panelSize.width - scaled(gateArrowInset), arena->gateHeight()},
+        gateArrow = addGuideArrow(*this, {panelSize.width - scaled(gateArrowInset), arena->gateY()},
                                   Pointing::right, deviceScale(), hintZ);
     if (!isReady && gateArrow) gateArrow->removeFromParent();
 }

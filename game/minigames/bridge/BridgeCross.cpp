@@ -12,8 +12,8 @@ namespace {
 constexpr StoredNumber bridgeLevel{"BridgeCroossLevel", 0}, winCounter{"BridgeCross_Minigame_Level_", 0};
 constexpr int counterWrap = 10000;
 
+constexpr float deckRise = 80;  // the deck's middle above the panel's middle
 // Relative to the middle of the deck.
-constexpr float deckRise = 80;
 constexpr Vec2 startPlace{-212, 10}, goalPlace{170, 10}, gapPlace{0, 10}, treasurePlace{262, 52},
     trayPlace{0, -400};
 constexpr float dragonScale = 1, treasureWidth = 110, trayScale = 0.95f, cardDistance = 200;
@@ -45,7 +45,7 @@ bool BridgeCross::init() {
     loadBtnPattern(level);
     loadPlayer(startsYoung ? DragonAge::young : DragonAge::adult, startPlace, DragonSequence::resting);
     if (bridgeLevel.get() == bridgeLevel.first) loadHint(level);
-    PhysicsWorld::ofRunningScene().takeOver({0, scaled(gravity)}, PhysicsWorld::Stepping::everyFrame);
+    PhysicsWorld::ofRunningScene().configure({0, scaled(gravity)}, PhysicsWorld::Stepping::everyFrame);
     return true;
 }
 
@@ -61,13 +61,13 @@ void BridgeCross::loadBtnPattern(const BridgeCrossGameLevel& level) {
     }
 }
 
-void BridgeCross::loadPlayer(int ageLevel, Vec2 place, int pose) {
+void BridgeCross::loadPlayer(int ageLevel, Vec2 place, int sequence) {
     if (player) player->removeFromParent();
     player = canvas->add(Node::create(), place, dragonZ);
     player->setName("player");
     body = player->add(createChosenDragon(ageLevel), {});
     body->setScale(-dragonScale, dragonScale);
-    body->startNewAnimation(pose);
+    body->startNewAnimation(sequence);
 }
 
 void BridgeCross::loadHint(const BridgeCrossGameLevel& level) {

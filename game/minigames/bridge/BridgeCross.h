@@ -16,7 +16,7 @@ public:
 
 private:
     void loadBtnPattern(const BridgeCrossGameLevel& level);
-    void loadPlayer(int ageLevel, Vec2 place, int pose);
+    void loadPlayer(int ageLevel, Vec2 place, int sequence);
     void loadHint(const BridgeCrossGameLevel& level);
 
     bool fingerDown(Vec2 place) override;
@@ -36,7 +36,8 @@ private:
     WeakPtr<PatternBridge> patternBridge;
     WeakPtr<Node> player;  // moved instead of `body`, whose animation stops its actions each time it repeats
     WeakPtr<ProductBody> body;
-    WeakPtr<Node> holder, playButton, hand;
+    WeakPtr<Node> holder;  // the tray with the brick cards
+    WeakPtr<Node> playButton, hand;
     std::vector<WeakPtr<PatternBrickBtn>> brickButtons;  // only those with bricks left
     WeakPtr<PatternBrickBtn> draggedFrom;
     WeakPtr<PatternBrick> draggedBrick;

@@ -18,7 +18,7 @@ enum class BrickKind {
     looseLeftSupport,
     looseRightSupport
 };
-// The brick that fits a slot of this kind.
+// Returns the kind of brick that fits a slot of this kind.
 BrickKind fitClassOf(BrickKind kind);
 
 struct BridgeCrossGameLevel {
@@ -40,7 +40,7 @@ struct BridgeCrossGameLevel {
         int amount;
     };
 
-    float bankDistance = 0;   // distance of each bank from the middle
+    float bankDistance = 0;   // distance of each bank from the deck's middle
     std::vector<Vec2> piers;  // positions of their tops
     std::vector<Slot> slots;  // if two slots are under a brick, the first is used
     std::vector<Stock> btnInfo;

@@ -6,7 +6,7 @@
 
 class PatternBrick : public Node {
 public:
-    static constexpr Color3B outlineColor{110, 50, 30};  // of empty slots, visible against the pale canyon
+    static constexpr Color3B outlineColor{110, 50, 30};  // for empty slots; visible against the pale canyon
 
     static PatternBrick* createSlot(const BridgeCrossGameLevel::Slot& slot);
     static PatternBrick* createLoose(BrickKind kind);  // anchored at the picture's centre

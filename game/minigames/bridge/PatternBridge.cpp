@@ -8,7 +8,8 @@ constexpr float bankTop = 25, riverTop = -325;
 constexpr Vec2 gridPlace{0, -50};
 constexpr Size gridSize{3 * BridgeCrossGameLevel::unit + 8, 158};
 constexpr int deckPlanks = 3, riverZ = 3;
-constexpr float snapDistance = 80;  // so large that a finger on the slot is enough, with the brick above it
+// Large enough to fill the slot under the finger, because the dragged brick is shown above the finger.
+constexpr float snapDistance = 80;
 
 }  // namespace
 

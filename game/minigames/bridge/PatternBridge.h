@@ -8,7 +8,8 @@ public:
     static PatternBridge* create(const BridgeCrossGameLevel& level) { return make<PatternBridge>(level); }
     bool init(const BridgeCrossGameLevel& level);
 
-    // Fills the slot under the brick, even if it is already filled. False when no suitable one is there.
+    // Fills the slot under the brick, even if the slot is already filled. False when there is no suitable
+    // slot.
     bool checkProperbrick(Vec2 world, BrickKind kind);
     void showWhitePattern(BrickKind kind, Vec2 world);
     void hideWhitePattern();

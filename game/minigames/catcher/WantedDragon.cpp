@@ -18,15 +18,16 @@ constexpr StoredNumber storedLevel{"WantedDragon_Minigame_Level_", 1},
 constexpr int levels = 25, firstAdultLevel = 6, firstLegendaryLevel = 16;
 
 constexpr float pieceScale = 0.7f, cloudX = 150, cloudDepth = 385, buttonDrop = 250;
-// In points of the cloud's and the wizard's pictures.
+// `wizardSeat` is relative to the lower left of the cloud's picture, the others to that of the wizard's
+// picture.
 constexpr Vec2 wizardSeat{250, 130}, hand{200, 244}, wizardPlate{120, 410};
 constexpr Vec2 restingNet{200, -50};  // relative to the cloud
 constexpr float netRadius = 62, ropeWidth = 14;
 
 constexpr float dragonScale = 0.7f, caughtScale = 0.75f, flightReach = 1200, markerScale = 0.6f,
                 markerRadius = 40;
-constexpr Color3B danger{255, 60, 50};
-constexpr Vec2 markerPlace{0, 62};                           // above a dragon's feet
+constexpr Color3B dangerColor{255, 60, 50};
+constexpr Vec2 markerPlace{0, 62};                           // relative to a dragon's feet
 constexpr float lowestFlight = 0.13f, highestFlight = 0.3f;  // shares of the panel's height
 constexpr int dragonZ = 2, ropeZ = 101, netZ = 102;
 
@@ -132,7 +133,7 @@ void WantedDragon::loadDragon(float) {
     auto* dragon = add(RankedDragon::create({.kind = kind,
                                              .age = ageAt(level),
                                              .level = level,
-                                             .pose = DragonSequence::walking,
+                                             .sequence = DragonSequence::walking,
                                              .castsShadow = false}),
                        Vec2{panelSize.width / 2, y} - halfWay, dragonZ);
     dragon->setName("enemy");
@@ -148,7 +149,8 @@ void WantedDragon::loadDragon(float) {
 
 void WantedDragon::warnOfStronger() {
     for (const auto& dragon : dragons)
-        if (dragon) dragon->childByName("ring")->setColor(dragon->level() > wizardLevel() ? danger : white);
+        if (dragon)
+            dragon->childByName("ring")->setColor(dragon->level() > wizardLevel() ? dangerColor : white);
 }
 
 // --- catching ---
@@ -169,7 +171,7 @@ void WantedDragon::stretchRope() {
     const Vec2 from = toNode(wizard->toWorld(hand)), way = net->position() - from;
     rope->setPosition(from);
     rope->setSize({scaled(ropeWidth), std::max(way.length() - scaled(netRadius), 0.f)});
-    rope->setRotation(std::atan2(way.x, way.y) / radian);
+    rope->setRotation(std::atan2(way.x, way.y) / radiansPerDegree);
 }
 
 void WantedDragon::collisionDetection() {

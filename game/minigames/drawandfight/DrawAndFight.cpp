@@ -11,10 +11,11 @@ namespace {
 
 constexpr StoredNumber storedLevel{"Draw_And_Fight_Level_", 1},
     tutorialComplete{"DrawAndFight_Tutorial_Complete_"};
-constexpr int levels = std::size(drawAndFightLevels), minMerged = 2;
+constexpr int levels = std::size(drawAndFightLevels), minMergedFoods = 2;
 
-constexpr Size boardSize{640, 960}, bedRoom{520, 480};
-constexpr Vec2 bedPlace{0, 400}, dragonPlace{-200, 670}, enemyPlace{200, 670}, mouth{35, 60};
+constexpr Size boardSize{640, 960}, maxFoodAreaSize{520, 480};
+// Relative to the middle of the board's lower edge, but `mouth` is relative to the dragon's feet.
+constexpr Vec2 foodAreaPlace{0, 400}, dragonPlace{-200, 670}, enemyPlace{200, 670}, mouth{35, 60};
 constexpr float dragonScale = 0.85f, largestZoom = 2.6f, fightDistance = 170;
 constexpr float foodScale = 0.21f, takenScale = 0.25f, mergedScale = 0.5f, mergedGrowth = 0.01f,
                 lineRadius = 3;
@@ -63,11 +64,11 @@ void DrawAndFight::loadDragons(const DrawAndFightLevel& level) {
 }
 
 void DrawAndFight::dragonFood() {
-    bed = board->add(Node::create(), bedPlace);
-    bed->setScale(
-        std::min({largestZoom, bedRoom.width / figure.size().width, bedRoom.height / figure.size().height}));
+    foodArea = board->add(Node::create(), foodAreaPlace);
+    foodArea->setScale(std::min({largestZoom, maxFoodAreaSize.width / figure.size().width,
+                                 maxFoodAreaSize.height / figure.size().height}));
     for (const Vec2 place : figure.places()) {
-        Sprite* food = bed->add(createFood(foodScale), place);
+        Sprite* food = foodArea->add(createFood(foodScale), place);
         food->setName("food-" + std::to_string(foods.size()));
         foods.emplace_back(food);
     }
@@ -75,10 +76,11 @@ void DrawAndFight::dragonFood() {
 
 void DrawAndFight::loadTutorial() {
     tutorialLabel = addHintText("Draw a line to merge food", 38);
-    const Vec2 first = figure.places().front() * bed->scale(), last = figure.places().back() * bed->scale();
+    const Vec2 first = figure.places().front() * foodArea->scale(),
+               last = figure.places().back() * foodArea->scale();
     hintHand = HintHand::addDragging(*board,
-                                     {bedPlace + first, bedPlace + Vec2{last.x, first.y}, bedPlace + last,
-                                      bedPlace + Vec2{first.x, last.y}},
+                                     {foodAreaPlace + first, foodAreaPlace + Vec2{last.x, first.y},
+                                      foodAreaPlace + last, foodAreaPlace + Vec2{first.x, last.y}},
                                      1.5f, 1);
 }
 
@@ -94,7 +96,7 @@ void DrawAndFight::removeTutorial() {
 bool DrawAndFight::fingerDown(Vec2 place) {
     if (!takeFoodAt(place)) return false;
     removeTutorial();
-    line = bed->add(DrawNode::create(), {}, 1);
+    line = foodArea->add(DrawNode::create(), {}, 1);
     return true;
 }
 
@@ -105,14 +107,14 @@ void DrawAndFight::fingerMoved(Vec2 place) {
 }
 
 bool DrawAndFight::takeFoodAt(Vec2 place) {
-    const auto food = figure.take(bed->toNode(toWorld(place)));
+    const auto food = figure.take(foodArea->toNode(toWorld(place)));
     if (food) foods[*food]->setScale(takenScale);
     return food.has_value();
 }
 
 void DrawAndFight::fingerUp(Vec2) {
     figure.takeCrossed();
-    if (figure.takenCount() < minMerged) return fingerLost();
+    if (figure.takenCount() < minMergedFoods) return fingerLost();
     setTouchAllowed(false);
     removeLine();
     createMergedFood();
@@ -131,7 +133,7 @@ void DrawAndFight::removeLine() {
 // --- the meal and the fight ---
 
 void DrawAndFight::createMergedFood() {
-    const Vec2 end = figure.places()[figure.line().back()], place = bedPlace + end * bed->scale();
+    const Vec2 end = figure.places()[figure.line().back()], place = foodAreaPlace + end * foodArea->scale();
     for (int food = 0; food < std::ssize(foods); ++food)
         if (figure.isTaken(food)) foods[food]->run(sequence(moveTo(gatherSeconds, end), hide()));
     addEvolveFlash(*board, place - Vec2{0, 120}, 1.3f, 2);

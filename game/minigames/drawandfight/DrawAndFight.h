@@ -33,7 +33,7 @@ private:
     void startFight(RankedDragon& winner, RankedDragon& loser);
 
     FoodFigure figure;
-    WeakPtr<Node> board, bed, hintHand, tutorialLabel;
+    WeakPtr<Node> board, foodArea, hintHand, tutorialLabel;
     WeakPtr<RankedDragon> dragon, enemy;
     WeakPtr<DrawNode> line;
     std::vector<WeakPtr<Sprite>> foods;

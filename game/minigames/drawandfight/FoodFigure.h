@@ -1,4 +1,5 @@
-// The levels of draw and fight, and the foods collected by a line. Positions are from the figure's centre.
+// The levels of draw and fight, and the rules for collecting foods with a line. The foods of a level form a
+// figure; positions are relative to its centre.
 #pragma once
 
 #include <optional>

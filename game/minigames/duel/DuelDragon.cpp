@@ -15,8 +15,8 @@ constexpr float youngScale = 0.85f, adultScale = 0.68f, youngHeight = 98, adultH
 constexpr float labelSize = 36, labelGap = 12, labelOutline = 4, levelAtFeet = -22, liftedHeight = 195,
                 sunkBy = 46;
 constexpr Color4B playerInk{21, 95, 220}, enemyInk{220, 30, 40};
-constexpr Size gripSize{150, 160};  // touch area, larger than the body
-constexpr float gripDrop = 20, dropTick = 0.05f;
+constexpr Size touchAreaSize{150, 160};  // larger than the body
+constexpr float touchAreaDrop = 20, dropTick = 0.05f;
 constexpr int dropTicks = 10;
 constexpr float jumpSeconds = 0.2f, jumpLength = 24;
 
@@ -32,9 +32,9 @@ bool DuelDragon::init(Side side, int productId, int firstLevel) {
     label->setName(isPlayer ? "playerLevel" : "enemyLevel");
     label->setTextColor(isPlayer ? playerInk : enemyInk);
     label->setOutline(white, labelOutline);
-    grip = add(Node::create(), {-gripSize.width / 2, -gripDrop});
-    grip->setSize(gripSize);
-    if (isPlayer) grip->setName("player");
+    touchArea = add(Node::create(), {-touchAreaSize.width / 2, -touchAreaDrop});
+    touchArea->setSize(touchAreaSize);
+    if (isPlayer) touchArea->setName("player");
     loadBody();
     return true;
 }
@@ -58,8 +58,8 @@ void DuelDragon::showLevelAtFeet() {
     placeLevel();
 }
 
-void DuelDragon::play(int pose) {
-    body->startNewAnimation(pose);
+void DuelDragon::play(int sequence) {
+    body->startNewAnimation(sequence);
 }
 
 void DuelDragon::strike() {
@@ -80,7 +80,7 @@ float DuelDragon::height() const {
 }
 
 bool DuelDragon::isAt(Vec2 world) const {
-    return grip->covers(world);
+    return touchArea->covers(world);
 }
 
 void DuelDragon::setAirborne(bool flies) {

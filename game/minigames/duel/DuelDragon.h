@@ -1,5 +1,5 @@
-// A dragon in a duel with its level above its head, or at its feet if there is no space above. The node's
-// origin is at its feet. Above level 10 it is an adult.
+// A dragon in a duel, with its level above its head, or at its feet if there is no space above. The node's
+// origin is at the dragon's feet. Above level 10 the dragon is an adult.
 #pragma once
 
 #include "engine/text/Label.h"
@@ -15,7 +15,7 @@ public:
     static DuelDragon* create(Side side, int kind, int level) { return make<DuelDragon>(side, kind, level); }
     bool init(Side side, int kind, int level);
 
-    void play(int pose);
+    void play(int sequence);
     void strike();  // animates an attack; the blow lands after `strikeSeconds`
     void face(float direction);
     float facing() const { return direction; }
@@ -29,7 +29,8 @@ public:
     void showLevelAtFeet();
     void liftLevel(bool lifted);   // keeps the level visible beside a dragon that is dragged over this one
     void showLevel(int newLevel);  // with a pulse
-    void showEvolveAnimation();    // from level 10; above 10 the dragon becomes an adult in the flash
+    // Shows a flash from level 10 on. Above level 10 a young dragon becomes an adult in the flash.
+    void showEvolveAnimation();
     void countLevelDown();
     void vanish();  // removes the dragon as soon as the cloud hides it
 
@@ -43,5 +44,5 @@ private:
     bool hasLevelAtFeet = false;
     WeakPtr<ProductBody> body;
     WeakPtr<Label> label;
-    WeakPtr<Node> grip;
+    WeakPtr<Node> touchArea;
 };

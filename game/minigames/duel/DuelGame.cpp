@@ -16,8 +16,8 @@
 namespace {
 
 constexpr int noStand = -1, fireFigure = 8045;
-constexpr Vec2 heldAt{0, 50};    // above the dragon's feet
-constexpr Vec2 mouth{30, 0.6f};  // x in points ahead, y in body heights
+constexpr Vec2 heldAt{0, 50};    // where the finger holds the dragon, relative to its feet
+constexpr Vec2 mouth{30, 0.6f};  // x in points in front of the feet, y as share of the body's height
 constexpr float fireLength = 200, puffScale = 0.8f, rubbleScale = 0.45f;
 constexpr float sizeUpSeconds = 0.5f, chargeSeconds = 0.3f, winceSeconds = 0.2f, returnSeconds = 0.2f,
                 absorbSeconds = 0.3f, nextEnemySeconds = 0.3f, burnSeconds = 0.5f, biteSeconds = 0.3f,
@@ -185,7 +185,7 @@ void DuelGame::startBattle(int index, float wait) {
 }
 
 void DuelGame::loadPlayerAttackAnimation(int index, bool onGuard, float wait) {
-    const auto play = [this](int pose) { return call([this, pose] { player->play(pose); }); };
+    const auto play = [this](int sequence) { return call([this, sequence] { player->play(sequence); }); };
     const auto walkTo = [&](float seconds, Vec2 spot) {
         return sequence(play(DragonSequence::walking), moveTo(seconds, spot));
     };
@@ -249,7 +249,7 @@ void DuelGame::updatePlayerNode() {
 }
 
 void DuelGame::loadEnemyAttackAnimation(int index) {
-    DuelDragon& enemy = *(match.enemies[index].extraLevel != 0 ? stands[index].guard : stands[index].enemy);
+    DuelDragon& enemy = *(match.enemies[index].guardLevel != 0 ? stands[index].guard : stands[index].enemy);
     const bool breathesFire = style.allBreatheFire || index == std::ssize(stands) - 1;
     const auto hit = [this, breathesFire, winner = WeakPtr<DuelDragon>(&enemy)] {
         fightSound();

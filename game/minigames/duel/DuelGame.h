@@ -32,13 +32,13 @@ protected:
         Vec2 playerSpot, winnerSpot;  // the player's position before and after the fight
         float stepAside = 0;          // distance that the enemy moves aside
         WeakPtr<DuelDragon> enemy, guard;
-        WeakPtr<Node> highlight;  // visible while the dragon is dragged over it
+        WeakPtr<Node> highlight;  // visible while the dragon is dragged over this place
     };
     static constexpr int playerZ = 50, effectZ = 60, tutorialZ = 200;
 
     bool initDuel(const Setup& setup, const Style& style, DuelMatch match);
-    // The board's origin is the middle of its lower edge. `slack` is the share of the panel's spare height
-    // that is below the board.
+    // `design` is the board's size in design points; its origin is the middle of its lower edge. `slack` is
+    // the share of the panel's spare height that is below the board.
     void loadBoard(Size design, float slack);
     Node* addGround(Vec2 place, int z);
     // Adds the next enemy of the match.
@@ -57,7 +57,9 @@ protected:
 
     // Opening animation: the enemy blows the dragon from the enemy's place to the player's starting place.
     void dropInFrom(int index);
-    float tumbleHome(bool countsDown);  // falls to its starting place and vanishes; returns the seconds
+    // The dragon falls to its starting place and vanishes. Returns the duration in seconds. `countsDown`: its
+    // level drops to 0 meanwhile.
+    float tumbleHome(bool countsDown);
     void vanish();
 
     // For towers, between two fights: removes the last cleared floor, moves those above it down, and adds a

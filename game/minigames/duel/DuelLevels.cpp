@@ -5,7 +5,7 @@
 namespace DuelLevels {
 namespace {
 
-// The dragon's level, then the floors from bottom to top.
+// The dragon's level, then the enemies of the floors from bottom to top, as in DuelMatch::read.
 constexpr std::string_view towerLevelTable[numberOfLevelsTowerMinigame] = {
     "3,2",
     "5,5,3",

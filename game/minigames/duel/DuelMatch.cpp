@@ -14,18 +14,18 @@ DuelMatch DuelMatch::read(std::string_view row, std::span<const int> kinds) {
         const auto levels = componentsSeparatedByWord(pieces[i], "&");
         match.enemies.push_back({.kind = kinds[(i - 1) % kinds.size()],
                                  .level = engine::toInt(levels[0]),
-                                 .extraLevel = levels.size() > 1 ? engine::toInt(levels[1]) : 0});
+                                 .guardLevel = levels.size() > 1 ? engine::toInt(levels[1]) : 0});
     }
     return match;
 }
 
 DuelMatch::Result DuelMatch::fight(int index) {
     Enemy& enemy = enemies[index];
-    const bool isGuard = enemy.extraLevel != 0;
-    const int level = isGuard ? enemy.extraLevel : enemy.level;
+    const bool isGuard = enemy.guardLevel != 0;
+    const int level = isGuard ? enemy.guardLevel : enemy.level;
     if (level >= playerLevel) return Result::lost;
     playerLevel += level;
-    enemy.extraLevel = 0;
+    enemy.guardLevel = 0;
     enemy.beaten = !isGuard;
     return isGuard ? Result::guardBeaten : Result::beaten;
 }

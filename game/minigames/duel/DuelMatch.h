@@ -11,7 +11,7 @@ public:
     struct Enemy {
         int kind = 0;
         int level = 0;
-        int extraLevel = 0;  // level of a guard who must be beaten first; 0 when none is left
+        int guardLevel = 0;  // level of a guard who must be beaten first; 0 when none is left
         bool beaten = false;
     };
     enum class Result { guardBeaten, beaten, lost };
@@ -21,7 +21,7 @@ public:
 
     Result fight(int index);
     bool isWon() const;
-    int weakestEnemy() const;    // ignores beaten ones; the first if several are equal
+    int weakestEnemy() const;    // index; ignores beaten enemies; the first if several are equal
     int strongestEnemy() const;  // like weakestEnemy
 
     int playerLevel = 0;

@@ -10,8 +10,9 @@ inline void addDriftingClouds(Node& sky,
                               const std::string& picture = imagesMinigameTowerMinigamePath + "cloud.png",
                               float lift = 0) {
     struct Way {
-        float from, to;  // in widths of the sky
-        float rise, wait;
+        float from, to;  // in widths of the sky, from its left edge
+        float rise;      // points above the sky's middle
+        float wait;      // seconds
     };
     constexpr Way ways[] = {{-0.5f, 1.2f, 150, 0}, {1.2f, -0.7f, 0, 5}, {1.2f, -0.7f, 350, 0}};
     constexpr float crossingSeconds = 40, roundSeconds = 45;

@@ -28,15 +28,16 @@ namespace {
 constexpr int coinsPerLevel = 1000, winsPerChest = 3;
 constexpr StoredNumber crossCount{"Minigame_CrossCount", 1};
 
-// Heights are relative to the middle of the screen.
+// Names with "Rise" are heights relative to the middle of the screen.
 constexpr float bannerRise = 260, celebrationRise = 175, pictureRise = 10, dialRise = 10, amountRise = -120,
                 upperButtonRise = -240, lowerButtonRise = -350;
 constexpr float lossRise = -100, titleSize = 72, titleRoom = 560, amountSize = 32, offerSize = 50,
                 offerRoom = 150;
 constexpr float bannerScale = 0.9f, celebrationScale = 0.95f, loserScale = 1.6f, titleOutline = 3,
                 titleStart = 150;
-constexpr Vec2 amountCoin{-90, 0}, amountText{10, 0};  // on the amount's plate
-constexpr Vec2 offerText{0, 4}, offerToIcon{112, 0};   // on the video's button
+constexpr Vec2 amountCoin{-90, 0}, amountText{10, 0};  // relative to the middle of the amount's plate
+// `offerText` is relative to the middle of the video's button, and the icons are on both sides of it.
+constexpr Vec2 offerText{0, 4}, offerToIcon{112, 0};
 constexpr float filmScale = 0.9f, offerCoinWidth = 56, raysTurnSeconds = 10;
 constexpr uint8_t raysOpacity = 204;
 constexpr int celebrationFigure = 7615;
@@ -47,7 +48,7 @@ constexpr float dialScale = 1.25f, needleLength = 350, needleTip = 400, swingDeg
 constexpr float slideSeconds = 0.5f, declineDelay = 2.5f, videoStartSeconds = 2;
 constexpr float victorySeconds = 1.5f;  // time to see the victory before the chest opens
 
-std::string ownPicture(std::string_view name) {
+std::string endPanelPicture(std::string_view name) {
     return storePlayerSelectionGameOverPath + name;
 }
 
@@ -78,7 +79,7 @@ bool MinigameGameOver::init(bool won, MinigameId game) {
     if (!initWithTouch()) return false;
     setName("MinigameGameOver");
     id = game;
-    loadBackground(ownPicture("bg-win-background-variant.png"));
+    loadBackground(endPanelPicture("bg-win-background-variant.png"));
     loadBanner();
     coinBar = RewardBar::addTo(*this, ResourceId::coins, 0);
     buttons = add(Node::create(), {}, 2);
@@ -92,7 +93,7 @@ bool MinigameGameOver::init(bool won, MinigameId game) {
 void MinigameGameOver::loadBanner() {
     const float width = Stage::windowSize().width;
     Sprite* banner =
-        add(Sprite::create(ownPicture("bg-win-midst-variant.png")), place(bannerRise) - Vec2{width, 0});
+        add(Sprite::create(endPanelPicture("bg-win-midst-variant.png")), place(bannerRise) - Vec2{width, 0});
     banner->setScale(width / banner->size().width, scaled(bannerScale));
     banner->run(moveTo(slideSeconds, place(bannerRise)));
 }
@@ -111,19 +112,20 @@ void MinigameGameOver::loadLoss() {
 
     addButton(*buttons,
               {.name = "retry",
-               .picture = ownPicture("price-bg.png"),
+               .picture = endPanelPicture("price-bg.png"),
                .title = "RETRY",
                .titleSize = 36,
                .at = place(upperButtonRise)},
               [this] { loadGamePanel(); });
-    addButton(*buttons,
-              {.name = "no-thanks", .picture = ownPicture("no-thanks.png"), .at = place(lowerButtonRise)},
-              [this] { leave(); });
+    addButton(
+        *buttons,
+        {.name = "no-thanks", .picture = endPanelPicture("no-thanks.png"), .at = place(lowerButtonRise)},
+        [this] { leave(); });
 }
 
 void MinigameGameOver::loadWin() {
     const int count = PlayerSelection::getMinigameProgress();
-    oddCount = count % 2 != 0;
+    isOddWin = count % 2 != 0;
     rewardAmount = coinsOfWin();
 
     auto* figure = FighterAnimation::create(celebrationFigure, 1, false, skeletalAnimationOtherPath);
@@ -131,7 +133,7 @@ void MinigameGameOver::loadWin() {
     add(figure, place(celebrationRise), 1)->startNewAnimation(0);
     loadWinner();
     loadAmount();
-    if (oddCount) {
+    if (isOddWin) {
         loadCollect();
     } else {
         showRoulette();
@@ -167,7 +169,7 @@ void MinigameGameOver::announceChest() {
 }
 
 void MinigameGameOver::loadAmount() {
-    Sprite* box = add(Sprite::create(ownPicture("amount-bg.png")), place(amountRise), 2);
+    Sprite* box = add(Sprite::create(endPanelPicture("amount-bg.png")), place(amountRise), 2);
     box->setScale(deviceScale());
     box->add(Sprite::create(pictureOf(ResourceId::coins)), box->middle() + amountCoin);
     amountLabel =
@@ -176,9 +178,11 @@ void MinigameGameOver::loadAmount() {
 }
 
 void MinigameGameOver::loadCollect() {
-    Sprite* coins = add(Sprite::create(ownPicture("win-resource-coin-variant.png")), place(pictureRise), 1);
+    Sprite* coins =
+        add(Sprite::create(endPanelPicture("win-resource-coin-variant.png")), place(pictureRise), 1);
     coins->setScale(deviceScale());
-    Sprite* rays = coins->add(Sprite::create(ownPicture("bg-win-resource-variant.png")), coins->middle(), -1);
+    Sprite* rays =
+        coins->add(Sprite::create(endPanelPicture("bg-win-resource-variant.png")), coins->middle(), -1);
     rays->setOpacity(raysOpacity);
     rays->run(forever(rotateBy(raysTurnSeconds, 360)));
     addButton(*buttons,
@@ -193,11 +197,11 @@ void MinigameGameOver::loadCollect() {
 void MinigameGameOver::showRoulette() {
     Sprite* dial = add(Sprite::create(imagesMinigameSpinWheelPath + "roulette.png"), place(dialRise), 1);
     dial->setScale(scaled(dialScale));
-    pivot = dial->add(Node::create(), dial->middle() - Vec2{0, needleLength});
-    pivot->add(Sprite::create(imagesMinigameSpinWheelPath + "roulette_arrow.png"), {0, needleTip})
+    needle = dial->add(Node::create(), dial->middle() - Vec2{0, needleLength});
+    needle->add(Sprite::create(imagesMinigameSpinWheelPath + "roulette_arrow.png"), {0, needleTip})
         ->setAnchor(0.5f, 1);
-    pivot->setRotation(-swingDegrees);
-    pivot->run(
+    needle->setRotation(-swingDegrees);
+    needle->run(
         forever(sequence(rotateTo(swingSeconds, swingDegrees), rotateTo(swingSeconds, -swingDegrees))));
     schedule(&MinigameGameOver::rouletteAnimation);
 }
@@ -229,7 +233,7 @@ void MinigameGameOver::loadOfferButtons() {
 }
 
 int MinigameGameOver::factorOfNeedle() const {
-    return MinigamePacing::getBlockForAngle(pivot->rotation());
+    return MinigamePacing::getBlockForAngle(needle->rotation());
 }
 
 void MinigameGameOver::rouletteAnimation(float) {
@@ -242,21 +246,21 @@ void MinigameGameOver::rouletteAnimation(float) {
 void MinigameGameOver::collect() {
     if (!claimReward(1, [this] { showInterstitialAd(); })) return;
     PLOMFirebaseManager::sendAnalyticsEvent("MiniGameNoThanksClicked");
-    if (!pivot) return;
-    pivot->pause();
-    pivot->setVisible(false);
+    if (!needle) return;
+    needle->pause();
+    needle->setVisible(false);
 }
 
 void MinigameGameOver::watchVideo() {
     using namespace RewardedVideo;
-    pivot->pause();
+    needle->pause();
     PLOMFirebaseManager::sendAnalyticsEvent("MiniGamedoubleRewBtnClicked");
     const Offer offer{.source = "MinigameGameOver",
                       .event = "MiniGamedoubleRewShow",
-                      .pays = RewardTiming::onEveryClose,
+                      .rewardTiming = RewardTiming::onEveryClose,
                       .otherwise = Otherwise::ownVideo};
     if (RewardedVideo::show(this, offer, [this] { provideContentForViewAdd(); }) == Shown::nothing)
-        return pivot->resume();
+        return needle->resume();
     // A failed or cancelled video isn't reported, so the buttons come back after a moment, behind the video.
     buttons->setVisible(false);
     scheduleOnce("buttons", [this](float) { buttons->setVisible(!claimed); }, videoStartSeconds);
@@ -279,7 +283,7 @@ bool MinigameGameOver::claimReward(int factor, std::function<void()> counted) {
 }
 
 void MinigameGameOver::showInterstitialAd() {
-    if (oddCount && MinigamePacing::isInterstitialDue(PlayerSelection::getMinigameProgress(),
+    if (isOddWin && MinigamePacing::isInterstitialDue(PlayerSelection::getMinigameProgress(),
                                                       TagManager::getMinigameAdInterval()))
         showInterstitial("Minigame", "gaeIdle_AllInterstitialShow_MinigameGameOver");
     leave();

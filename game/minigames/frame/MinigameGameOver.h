@@ -1,6 +1,6 @@
-// The end panel of all minigames. A win pays coins by the player's level; after every second win a video can
-// multiply them by the number under a moving needle. A lost game can be repeated. Closing leads to the entry
-// screen, sometimes to the island.
+// The end panel of all minigames. A win pays coins in proportion to the player's level; after every second
+// win a video can multiply them by the number under a moving needle. A lost game can be repeated. Closing
+// leads to the entry screen, sometimes to the island.
 #pragma once
 
 #include <functional>
@@ -43,16 +43,16 @@ private:
     void collect();
     void watchVideo();
     void provideContentForViewAdd();
-    bool claimReward(int factor,
-                     std::function<void()> counted);  // `counted` runs when the bar shows the whole amount
+    // Calls `counted` when the coin bar shows the whole amount. False if the reward was already claimed.
+    bool claimReward(int factor, std::function<void()> counted);
     void showInterstitialAd();
     void loadGamePanel();
     void leave();
 
     MinigameId id{};
-    bool oddCount = false, claimed = false;
+    bool isOddWin = false, claimed = false;
     int rewardAmount = 0;
-    WeakPtr<Node> buttons, pivot;
+    WeakPtr<Node> buttons, needle;
     WeakPtr<Label> amountLabel, offerLabel;
     WeakPtr<RewardBar> coinBar;
 };

@@ -70,7 +70,7 @@ void MinigameTable::showConditionalAds(MinigameCard card) {
     RewardedVideo::show(playerSelection.get(),
                         {.source = "minigame_unlock",
                          .event = "minigame_unlock",
-                         .pays = RewardedVideo::RewardTiming::onEveryClose,
+                         .rewardTiming = RewardedVideo::RewardTiming::onEveryClose,
                          .otherwise = RewardedVideo::Otherwise::ownVideo},
                         [this, card] {
                             card.updateTotalNumberOfAdsSeen();

@@ -39,7 +39,7 @@ constexpr float closeScale = 0.8f, figureScale = 0.7f;
 
 constexpr Size dragonCell{156, 204};
 constexpr float dragonCardScale = 0.76f;
-// Relative to a card's centre.
+// `nameRise` and `portraitDrop` are relative to a card's centre.
 constexpr float nameRise = 78, nameSize = 26, portraitWidth = 150, portraitDrop = 32;
 constexpr Size nameRoom{160, 72};
 
@@ -156,7 +156,7 @@ void PlayerSelection::loadScrollView() {
     view->add(Sprite::create(storePlayerSelectionPath + "preview-bg.png"), content.middle())
         ->setSize(content);
     view->add(page.get(), safe.origin());
-    view->showStart();
+    view->scrollToStart();
 }
 
 void PlayerSelection::loadTableView() {

@@ -44,7 +44,8 @@ private:
         std::string name;
     };
 
-    Vec2 fromTop(float x, float depth) const;  // a point of the page, from the middle of its upper edge
+    // Converts design points, measured from the middle of the page's upper edge, into the page's points.
+    Vec2 fromTop(float x, float depth) const;
     void loadScrollView();
     void loadTableView();
     void fillDragonCell(DesignCanvas& cell, int index);

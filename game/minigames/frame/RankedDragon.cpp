@@ -22,14 +22,14 @@ bool RankedDragon::init(const Look& first) {
     if (!Node::init()) return false;
     look = first;
     facing = look.isPlayer ? right : left;
-    seat = add(Node::create(), {}, 1);
-    badge = add(Node::create(), {}, 2);
-    badge
+    figureHolder = add(Node::create(), {}, 1);
+    levelPlate = add(Node::create(), {}, 2);
+    levelPlate
         ->add(
             Sprite::create(imagesMinigameDrawAndFightPath + (look.isPlayer ? "bar-blue.png" : "bar-red.png")),
             {})
         ->setScale(plateScale.x, plateScale.y);
-    label = badge->add(PanelTexts::createLabel(std::to_string(look.level), levelSize), {});
+    label = levelPlate->add(PanelTexts::createLabel(std::to_string(look.level), levelSize), {});
     label->setName(look.isPlayer ? "playerLevel" : "enemyLevel");
     label->setOutline(black, levelOutline);
     loadBody();
@@ -38,18 +38,18 @@ bool RankedDragon::init(const Look& first) {
 
 void RankedDragon::loadBody() {
     if (figure) figure->removeFromParent();
-    figure = seat->add(ProductBody::create(look.kind, look.age, false), {});
+    figure = figureHolder->add(ProductBody::create(look.kind, look.age, false), {});
     if (look.castsShadow) figure->addShadow();
-    figure->startNewAnimation(look.pose);
+    figure->startNewAnimation(look.sequence);
     face(facing);
-    badge->setY(plateHeight(look.age));
+    levelPlate->setY(plateHeight(look.age));
 }
 
 void RankedDragon::showLevel(int level) {
     if (level == look.level) return;
     look.level = level;
     label->setText(std::to_string(level));
-    swell(*badge);
+    swell(*levelPlate);
 }
 
 void RankedDragon::growTo(int age) {
@@ -59,21 +59,22 @@ void RankedDragon::growTo(int age) {
 }
 
 void RankedDragon::showGrowthLight(float scale) {
-    addEvolveFlash(*this, {0, -20}, scale, seat->z());
+    addEvolveFlash(*this, {0, -20}, scale, figureHolder->z());
 }
 
-void RankedDragon::play(int pose) {
-    if (pose == look.pose) return;
-    look.pose = pose;
-    figure->startNewAnimation(pose);
+void RankedDragon::play(int sequence) {
+    if (sequence == look.sequence) return;
+    look.sequence = sequence;
+    figure->startNewAnimation(sequence);
 }
 
 void RankedDragon::shake() {
     constexpr float swing = 10, beat = 0.04f;
     constexpr int times = 4;
-    seat->run(repeat(sequence(moveBy(beat, {-swing, 0}), delay(beat), moveBy(2 * beat, {2 * swing, 0}),
-                              delay(2 * beat), moveBy(beat, {-swing, 0}), delay(beat)),
-                     times));
+    figureHolder->run(
+        repeat(sequence(moveBy(beat, {-swing, 0}), delay(beat), moveBy(2 * beat, {2 * swing, 0}),
+                        delay(2 * beat), moveBy(beat, {-swing, 0}), delay(beat)),
+               times));
 }
 
 // The figures are drawn facing left.

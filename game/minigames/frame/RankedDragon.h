@@ -14,7 +14,7 @@ public:
     struct Look {
         int kind, age, level;
         bool isPlayer = false;
-        int pose = DragonSequence::resting;
+        int sequence = DragonSequence::resting;
         bool castsShadow = true;
     };
     static RankedDragon* create(const Look& look) { return make<RankedDragon>(look); }
@@ -24,12 +24,12 @@ public:
     int age() const { return look.age; }
     void showLevel(int level);
     void growTo(int age);
-    void showGrowthLight(float scale);  // behind the level
-    void play(int pose);                // does nothing if it is already playing
+    void showGrowthLight(float scale);  // a flash behind the level
+    void play(int sequence);            // does nothing if it is already playing
     void face(float direction);
-    void shake();  // shakes its head
+    void shake();  // the dragon refuses
 
-    Node* plate() const { return badge.get(); }
+    Node* plate() const { return levelPlate.get(); }
 
 private:
     void loadBody();
@@ -37,6 +37,7 @@ private:
     Look look{};
     float facing = left;
     WeakPtr<ProductBody> figure;
-    WeakPtr<Node> seat, badge;  // `seat` is moved instead of `figure`, whose sequences stop its actions
+    // Actions run on `figureHolder`, because each new sequence of `figure` stops the figure's own actions.
+    WeakPtr<Node> figureHolder, levelPlate;
     WeakPtr<Label> label;
 };

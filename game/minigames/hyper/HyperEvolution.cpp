@@ -23,8 +23,9 @@ constexpr Vec2 enemySpawnOffsets[] = {{950, 0},   {270, -250}, {600, 100},  {280
                                       {1150, 50}, {544, 244},  {950, -300}, {1007, 150}, {100, 10}};
 constexpr int edibleInWave = 7;
 struct Flight {
-    float seconds;       // time to cross two screen widths
-    float spread, rise;  // multiplies the start distances; added to the start heights
+    float seconds;  // time to cross two screen widths
+    float spread;   // multiplies the start distances
+    float rise;     // added to the start heights
 };
 constexpr Flight edibleFromRight{14, 1, 0}, dangerousFromRight{13, 1, 0}, edibleFromLeft{18, 1.2f, 30},
     dangerousFromLeft{16, 1.1f, -50};
@@ -116,7 +117,7 @@ void HyperEvolution::loadDragon() {
                                        .age = DragonAge::young,
                                        .level = growth.level,
                                        .isPlayer = true,
-                                       .pose = DragonSequence::standing,
+                                       .sequence = DragonSequence::standing,
                                        .castsShadow = false}),
                  {panelSize.width / 2, scaled(startRise)}, dragonZ);
     dragon->setScale(scaleAt(growth.level));
@@ -145,7 +146,7 @@ void HyperEvolution::addEnemy(int row, float direction) {
     auto* enemy = waves->add(RankedDragon::create({.kind = kind,
                                                    .age = ageAt(level),
                                                    .level = level,
-                                                   .pose = DragonSequence::standing,
+                                                   .sequence = DragonSequence::standing,
                                                    .castsShadow = false}),
                              edge + scaled(offset.x * flight.spread, offset.y + flight.rise));
     enemy->setName("enemy");
@@ -204,7 +205,7 @@ void HyperEvolution::updateInitialLand(float seconds) {
     }
 }
 
-// Removes those that have left the screen; hides those that haven't reached it.
+// Removes enemies that have left the screen, and hides those that haven't reached it yet.
 void HyperEvolution::moveEnemies(float seconds) {
     const float middle = panelSize.width / 2, reach = middle + scaled(outOfSight);
     std::erase_if(enemies, [&](const Enemy& enemy) {

@@ -31,14 +31,15 @@ void TouchJoystick::updateVelocity(Vec2 point) {
         degrees = 0;
         return;
     }
-    degrees = std::atan2(point.y, point.x) / radian;
+    degrees = std::atan2(point.y, point.x) / radiansPerDegree;
     if (degrees < 0) degrees += fullTurn;
     if (isDPad) {
         const float step = fullTurn / static_cast<float>(numberOfDirections);
         degrees = step * std::round(degrees / step);
     }
     if (isDPad || point.length() > joystickRadius)
-        stick = Vec2{std::cos(degrees * radian), std::sin(degrees * radian)} * joystickRadius;
+        stick =
+            Vec2{std::cos(degrees * radiansPerDegree), std::sin(degrees * radiansPerDegree)} * joystickRadius;
     velocity = stick / joystickRadius;
 }
 

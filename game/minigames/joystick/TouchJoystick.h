@@ -13,7 +13,7 @@ public:
     Vec2 getVelocity() const { return velocity; }  // length from 0 to 1
     float getDegrees() const { return degrees; }   // counter-clockwise from the right
     void updateVelocity(Vec2 point);
-    void setIsDPad(bool on);  // limits it to `numberOfDirections`, outside a dead zone
+    void setIsDPad(bool on);  // limits the stick to `numberOfDirections`, outside a dead zone
     bool getIsDPad() const { return isDPad; }
 
     float joystickRadius = 0, thumbRadius = 32, deadRadius = 0;

@@ -5,7 +5,8 @@
 
 namespace {
 
-// The cells of three eggs, two babies, two adults and two old dragons, as far as a stage has them.
+// For each stage the cells of three eggs, then those of two babies, two adults and two old dragons. Earlier
+// stages end sooner.
 constexpr int mergeLevelLayouts[MergeBoard::stages][9] = {
     {0, 6, 9}, {0, 7, 8, 6, 14}, {1, 6, 13, 2, 11, 4, 15}, {2, 8, 10, 4, 15, 3, 6, 5, 14}};
 constexpr int eggs = 3, ofLaterAge = 2, ages = 4;
@@ -25,29 +26,29 @@ bool belongTogether(std::array<int, 3> cells) {
 
 MergeBoard::MergeBoard(int stage) {
     for (int i = 0; i < eggs + ofLaterAge * (stage - 1); ++i)
-        standing.push_back(
+        remaining.push_back(
             {static_cast<Age>(i < eggs ? 0 : 1 + (i - eggs) / ofLaterAge), mergeLevelLayouts[stage - 1][i]});
 }
 
 bool MergeBoard::isOccupied(int cell) const {
-    return std::ranges::find(standing, cell, &Item::cell) != standing.end();
+    return std::ranges::find(remaining, cell, &Item::cell) != remaining.end();
 }
 
 std::optional<MergeBoard::Merge> MergeBoard::move(int from, int to) {
-    Item& item = *std::ranges::find(standing, from, &Item::cell);
+    Item& item = *std::ranges::find(remaining, from, &Item::cell);
     item.cell = to;
     return mergeChecking(item.age);
 }
 
 std::optional<MergeBoard::Merge> MergeBoard::mergeChecking(Age age) {
     std::vector<int> group;
-    for (const Item& item : standing)
+    for (const Item& item : remaining)
         if (item.age == age) group.push_back(item.cell);
     if (group.size() != 3) return {};
     const Merge merge{
         age, static_cast<Age>((static_cast<int>(age) + 1) % ages), {group[0], group[1], group[2]}};
     if (!belongTogether(merge.cells)) return {};
-    std::erase_if(standing, [age](const Item& item) { return item.age == age; });
-    standing.push_back({merge.to, merge.cells[0]});
+    std::erase_if(remaining, [age](const Item& item) { return item.age == age; });
+    remaining.push_back({merge.to, merge.cells[0]});
     return merge;
 }

@@ -22,14 +22,14 @@ public:
 
     explicit MergeBoard(int stage = 1);
 
-    const std::vector<Item>& items() const { return standing; }
+    const std::vector<Item>& items() const { return remaining; }
     bool isOccupied(int cell) const;
-    bool isWon() const { return standing.size() == 1; }
+    bool isWon() const { return remaining.size() == 1; }
     // Moves an item from an occupied cell to a free one. Returns the resulting merge, if any.
     std::optional<Merge> move(int from, int to);
 
 private:
     std::optional<Merge> mergeChecking(Age age);
 
-    std::vector<Item> standing;  // in the order in which they were added
+    std::vector<Item> remaining;  // in the order in which they were added
 };

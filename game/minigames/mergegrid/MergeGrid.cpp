@@ -31,7 +31,7 @@ constexpr ItemLook itemLooks[] = {{"imgEgg", 0, 0.6f, 0.7f},
 constexpr Size boardSize{710, 1000};
 constexpr Vec2 halfTile{85, 64};    // half the size of the diamond on a tile's picture
 constexpr Vec2 tileOffset{0, -10};  // because the tile's picture also shows earth below the diamond
-constexpr Vec2 itemMiddle{0, 35};   // relative to the item's foot
+constexpr Vec2 itemMiddle{0, 35};   // relative to the item's lowest point
 constexpr float gripRadius = 70, mergeSeconds = 0.5f, winSeconds = 1.5f;
 constexpr int glowZ = 20, itemZ = 30, heldZ = 50;
 

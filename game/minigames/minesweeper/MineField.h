@@ -1,4 +1,4 @@
-// The rules of the minesweeper. Cells are numbered column x side + row, from the top left.
+// The rules of the minesweeper. Cells are numbered column * side + row, from the top left.
 #pragma once
 
 #include <vector>
@@ -16,7 +16,7 @@ public:
 
     MineField() = default;
     MineField(int side, const std::vector<int>& mines);
-    static MineField deal(MineLevel level);
+    static MineField deal(MineLevel level);  // places the mines at random
 
     int side() const { return width; }
     const std::vector<Cell>& cells() const { return field; }

@@ -18,7 +18,7 @@ constexpr int handOnCell = 0, handOnInfo = 1;
 
 constexpr Size design{650, 1040};
 constexpr float boardHeight = 720, barRoom = 60, caseHeight = 260, largestCase = 1.45f, gridSize = 540;
-// Relative to the board's centre.
+// Relative to the board's centre. The figures are the best time, the time and the number of bombs.
 constexpr Vec2 gridMiddle{0, -38};
 constexpr float headingRise = 298, valueRise = 264, figureDistance = 185;
 constexpr Color4B valueInk{255, 222, 90};

@@ -38,7 +38,8 @@ private:
     int touchedIndex = 0, elapsedSeconds = 0;
     bool isLongPress = false;
     WeakPtr<DesignCanvas> canvas;
-    WeakPtr<Node> caseBack, caseFront, progressIcon, infoButton, tutorialHand;
+    WeakPtr<Node> caseBack, caseFront;  // the cage, behind and in front of the dragon
+    WeakPtr<Node> progressIcon, infoButton, tutorialHand;
     WeakPtr<ProductBody> dragonBody;
     WeakPtr<Label> timeLabel;
     WeakPtr<ProgressBar> progressFill;

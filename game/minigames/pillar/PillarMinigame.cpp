@@ -16,8 +16,9 @@ constexpr float pillarWidth = 200, lowestTop = 370, rowDistance = 210, bossRoom 
                 minWidth = 740;
 // The part of the pillar's picture that is repeated downwards, in pixels from the picture's top left.
 constexpr Rect shaft{0, 184, 200, 136};
-constexpr float cloudBandShare = 0.75f;  // visible share of its height above the lower edge
-// Relative to the middle of a pillar's top; doesn't cover the level of the dragon in the row below.
+constexpr float cloudBandShare = 0.75f;  // share of the band's height that is above the window's lower edge
+// Touch area relative to the middle of a pillar's top. It doesn't cover the level of the dragon in the row
+// below.
 constexpr Rect pillarTarget{-100, -35, 200, 205};
 constexpr float playerX = 58, stepAside = 42, bossScale = 1.6f, dragonScale = 1.15f;
 constexpr Vec2 bossBeside{235, 0}, bossAbove{105, 120};
@@ -47,7 +48,7 @@ bool PillarMinigame::init() {
     return true;
 }
 
-// Row by row from the bottom; the player's pillar is the middle one in this order.
+// Adds the pillars row by row from the bottom. The player's pillar is the middle one in this order.
 void PillarMinigame::loadContents() {
     const int enemies = static_cast<int>(match.enemies.size()), playerSlot = (enemies + 1) / 2;
     int rows = 1;

@@ -25,7 +25,7 @@ bool PinGame::initPinGame(const std::string& className, const std::string& backg
 void PinGame::loadStage(Vec2 origin, float scale) {
     stage = add(Node::create(), origin, 1);
     stage->setScale(scale);
-    PhysicsWorld::ofRunningScene().takeOver({0, gravity * scale}, PhysicsWorld::Stepping::byHand);
+    PhysicsWorld::ofRunningScene().configure({0, gravity * scale}, PhysicsWorld::Stepping::byHand);
     scheduleUpdate();
 }
 

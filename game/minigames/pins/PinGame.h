@@ -20,7 +20,7 @@ protected:
     // Makes a round object fall. `inset` is the distance of its body from the picture's edge.
     static void makeRoll(Sprite& thing, float inset, float density);
     void loadGold(int coins, Vec2 place);
-    // `collider` may be the pin itself.
+    // Moves a pin and its collider by `way` and fades out the pin. `collider` may be the pin itself.
     static void slideOut(Node& pin, Node& collider, Vec2 way, float seconds);
 
     WeakPtr<Node> stage;

@@ -18,9 +18,9 @@ struct PinLevel {
         Vec2 scale, place;
         float rotation = 0;
         std::vector<Vec2> wedge;  // shape that blocks objects; empty: the pin's own shaft
-        Vec2 way;
+        Vec2 way;                 // how far the pulled pin moves
         std::string_view sound;
-        std::optional<size_t> blockedBy;
+        std::optional<size_t> blockedBy;  // index of the pin that must be pulled first
     };
     enum class Hazard { none, rocks, fire, stone };
     enum class Outcome { open, win, loss };
@@ -32,7 +32,7 @@ struct PinLevel {
     float hintRise = 0;
     Vec2 dragon, gold;
     std::vector<Pin> pins;
-    std::vector<PinSet> wins, losses;
+    std::vector<PinSet> wins, losses;  // sets of pulled pins that decide the game
     Hazard hazard = Hazard::none;
     std::vector<PhysicsShape> solids;  // in addition to floor and walls
     bool dragonFacesLeft = false, dragonFalls = false;

@@ -17,11 +17,14 @@ namespace {
 constexpr StoredNumber winCounter{"Pull_The_Pin_Level_", 1};
 constexpr int backgrounds = 4, counterWrap = 10000, hudZ = 11;
 
-// The pit's position in the background pictures, in pixels. The stage's origin is the middle of its opening.
+// The middle of the pit's opening, in pixels from the lower left of the background pictures. It becomes the
+// stage's origin.
 constexpr Vec2 pitMouth{408, 460};
-constexpr float pitDepth = 313, pitWidth = 97, galleryMiddle = 192, groundBelowPit = 110;
-constexpr float largestDragon = 1.15f, galleryDepthPerScale = 290;
-constexpr Size neededRoom{720, 620};  // above the ground
+// In pixels of the background pictures, but `pitWidth` in points of the stage. The tunnel is right of the
+// pit's middle.
+constexpr float pitDepth = 313, pitWidth = 97, dragonTunnelMiddle = 192, groundBelowPit = 110;
+constexpr float largestDragon = 1.15f, tunnelDepthPerScale = 290;
+constexpr Size neededRoom{720, 620};  // above the ground, in points of the stage
 
 constexpr Vec2 chutePlace{-92, 290};
 constexpr float chuteScale = 1.05f;
@@ -33,26 +36,27 @@ const std::vector<Vec2> chuteSolids[] = {
     {{-168, -73}, {-142, -73}, {-142, 277}, {-168, 277}},
 };
 
-struct KeyLook {
-    Vec2 place, way;          // relative to the chute's centre
-    std::vector<Vec2> wedge;  // its first edge runs along the shaft
+struct PinLook {
+    Vec2 place;               // relative to the chute's centre
+    Vec2 way;                 // how far the pulled pin moves
+    std::vector<Vec2> wedge;  // the pin's solid shape; its first edge runs along the shaft
 };
 const std::vector<Vec2> slantingWedge{{-120, 60}, {120, -48}, {120, -72}, {-120, 36}};
-const KeyLook keyLooks[] = {{{0, 85}, {30, 380}, {{43, 120}, {-19, -120}, {-43, -120}, {19, 120}}},
+const PinLook pinLooks[] = {{{0, 85}, {30, 380}, {{43, 120}, {-19, -120}, {-43, -120}, {19, 120}}},
                             {{-85, 180}, {-200, 80}, slantingWedge},
                             {{-90, 40}, {-200, 140}, slantingWedge},
                             {{-95, -65}, {-200, 170}, slantingWedge}};
-constexpr Vec2 upperGold{10, 60}, lowerGold{10, 62}, bombPlace{10, 42};  // relative to their keys
+constexpr Vec2 upperGold{10, 60}, lowerGold{10, 62}, bombPlace{10, 42};  // relative to their pins
 constexpr int upperCoins = 4, lowerCoins = 7;
 
-constexpr int chuteZ = 1, keyZ = 100, cartZ = 150, boomZ = 200, dragonZ = 250;
+constexpr int chuteZ = 1, pinZ = 100, cartZ = 150, boomZ = 200, dragonZ = 250;
 constexpr int blastFigure = 8337;
 constexpr float bombScale = 1.05f, bombInset = 16, bombDensity = 0.05f, blastReach = 60, blastStretch = 1.05f;
 constexpr float cartScale = 0.95f, cartRise = 52, cartDepth = 20, earthWidth = 600, dragonRise = 6;
 constexpr Vec2 blastFoot{5, -165}, boomAtBomb{-20, 150}, boomAtCart{-30, 170};
 constexpr float boomScale = 0.3f;
 
-// Seconds after a key is pulled.
+// Seconds after a pin is pulled.
 constexpr float pullSeconds = 0.35f, bombGoesOff = 0.25f, trapSetsOffBomb = 0.45f, blastHitsCoins = 0.6f,
                 coinsAreLost = 0.7f, bombReachesCart = 1.5f, goldReachesCart = 2.25f;
 constexpr float blastSeconds = 0.15f, blastWallSeconds = 0.2f, boomGrows = 0.25f, boomFades = 0.35f,
@@ -65,11 +69,11 @@ std::string fileOf(const std::string& name) {
 }  // namespace
 
 void PullThePin::loadPullThePinLevel() {
-    constexpr StoredNumber rawLevel = PullThePinLevels::rawLevel;
-    if (rawLevel.get() % PullThePinLevels::gamesInRound != 0)
+    constexpr StoredNumber gameNumber = PullThePinLevels::gameNumber;
+    if (gameNumber.get() % PullThePinLevels::gamesInRound != 0)
         return showOnHud(PullThePinLevels::create(), hudZ);
     showOnHud(create(), hudZ);
-    rawLevel.set(rawLevel.next());
+    gameNumber.set(gameNumber.next());
 }
 
 bool PullThePin::init() {
@@ -89,7 +93,8 @@ bool PullThePin::init() {
     return true;
 }
 
-// If the background doesn't fit the window, keeps the gallery at its right and the ground below visible.
+// If the background doesn't fit the window, keeps the dragon's tunnel at the right and the ground below the
+// pit visible.
 void PullThePin::showPit() {
     const Size window = Stage::windowSize(), shown = sizeInParent(*background);
     const float cutBelow =
@@ -99,10 +104,10 @@ void PullThePin::showPit() {
 }
 
 void PullThePin::loadDragon() {
-    const Vec2 place{galleryMiddle * background->scaleX() / stage->scale(),
+    const Vec2 place{dragonTunnelMiddle * background->scaleX() / stage->scale(),
                      cart->boundingBox().y + dragonRise};
     ProductBody* dragon = stage->add(createChosenDragon(DragonAge::adult), place, dragonZ);
-    dragon->setScale(std::min(largestDragon, -place.y / galleryDepthPerScale));
+    dragon->setScale(std::min(largestDragon, -place.y / tunnelDepthPerScale));
     dragon->startNewAnimation(DragonSequence::happy);
     dragon->addShadow();
 }
@@ -118,16 +123,16 @@ void PullThePin::loadWizard() {
 
 void PullThePin::loadSprites() {
     addPicture(fileOf("line"), chutePlace, chuteScale, chuteZ);
-    for (int key = 0; key < keyCount; ++key) {
-        const std::string name = "key" + std::to_string(key + 1);
-        const Vec2 place = chutePlace + keyLooks[key].place;
-        keys[key] = addPicture(fileOf(name), place, 1, keyZ);
-        keys[key]->setName(name);
-        keyColliders[key] = addSolid(PhysicsShape::polygon(keyLooks[key].wedge), place);
+    for (int pin = 0; pin < pinCount; ++pin) {
+        const std::string name = "key" + std::to_string(pin + 1);
+        const Vec2 place = chutePlace + pinLooks[pin].place;
+        pins[pin] = addPicture(fileOf(name), place, 1, pinZ);
+        pins[pin]->setName(name);
+        pinColliders[pin] = addSolid(PhysicsShape::polygon(pinLooks[pin].wedge), place);
     }
-    loadGold(upperCoins, keys[goldKey]->position() + upperGold);
-    loadGold(lowerCoins, keys[trapKey]->position() + lowerGold);
-    bomb = addPicture(fileOf("bomb"), keys[bombKey]->position() + bombPlace, bombScale, chuteZ);
+    loadGold(upperCoins, pins[goldPin]->position() + upperGold);
+    loadGold(lowerCoins, pins[trapPin]->position() + lowerGold);
+    bomb = addPicture(fileOf("bomb"), pins[bombPin]->position() + bombPlace, bombScale, chuteZ);
     makeRoll(*bomb, bombInset, bombDensity);
 }
 
@@ -141,31 +146,31 @@ void PullThePin::loadPhysicsBodies(float pitFloor) {
     addSolid(PhysicsShape::box(earth), {0, cartBottom - earth.height / 2});
 }
 
-// The keys' pictures overlap, so the key with the nearest shaft is used.
+// The pins' pictures overlap, so the pin with the nearest shaft is used.
 bool PullThePin::fingerDown(Vec2 place) {
     const Vec2 point = stage->toNode(toWorld(place));
-    const auto distanceTo = [&](int key) {
-        const Vec2 along = keyLooks[key].wedge[1] - keyLooks[key].wedge[0];
-        const Vec2 off = point - keys[key]->position();
+    const auto distanceTo = [&](int pin) {
+        const Vec2 along = pinLooks[pin].wedge[1] - pinLooks[pin].wedge[0];
+        const Vec2 off = point - pins[pin]->position();
         return std::abs(off.x * along.y - off.y * along.x) / along.length();
     };
     std::optional<int> nearest;
-    for (int key = 0; key < keyCount; ++key)
-        if (keys[key]->boundingBox().contains(point) && (!nearest || distanceTo(key) < distanceTo(*nearest)))
-            nearest = key;
-    if (nearest) pull(static_cast<Key>(*nearest));
+    for (int pin = 0; pin < pinCount; ++pin)
+        if (pins[pin]->boundingBox().contains(point) && (!nearest || distanceTo(pin) < distanceTo(*nearest)))
+            nearest = pin;
+    if (nearest) pull(static_cast<Pin>(*nearest));
     return false;
 }
 
-void PullThePin::pull(Key key) {
-    slideOut(*keys[key], *keyColliders[key], keyLooks[key].way, pullSeconds);
+void PullThePin::pull(Pin pin) {
+    slideOut(*pins[pin], *pinColliders[pin], pinLooks[pin].way, pullSeconds);
     playGameSound("pin-pull.mp3");
-    if (key == goldKey) {
+    if (pin == goldPin) {
         playGameSound("coin-movement.mp3");
-    } else if (key == bombKey) {
+    } else if (pin == bombPin) {
         bombKeyPulled = true;
         after(bombGoesOff, [this] { explosion(); });
-    } else if (key == trapKey) {
+    } else if (pin == trapPin) {
         trapKeyPulled = true;
         if (bombKeyPulled) return after(coinsAreLost, [this] { lose(); });
         after(trapSetsOffBomb, [this] { explosion(); });

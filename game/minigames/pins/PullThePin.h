@@ -15,7 +15,7 @@ public:
     void loadWizard();
 
 private:
-    enum Key { gateKey, goldKey, trapKey, bombKey, keyCount };
+    enum Pin { gatePin, goldPin, trapPin, bombPin, pinCount };
 
     void showPit();
     void loadDragon();
@@ -23,13 +23,13 @@ private:
     void loadPhysicsBodies(float pitFloor);
 
     bool fingerDown(Vec2 place) override;
-    void pull(Key key);
+    void pull(Pin pin);
     void explosion();
     void loadBombEx();
     void showBoom();
 
-    bool bombKeyPulled = false, trapKeyPulled = false;
-    Vec2 blastPlace;  // place of the explosion; `bomb` itself falls on, out of view
-    WeakPtr<Sprite> keys[keyCount], cart, bomb;
-    WeakPtr<Node> keyColliders[keyCount];
+    bool bombKeyPulled = false, trapKeyPulled = false;  // of bombPin and trapPin
+    Vec2 blastPlace;  // place of the explosion; the node `bomb` keeps falling, invisibly
+    WeakPtr<Sprite> pins[pinCount], cart, bomb;
+    WeakPtr<Node> pinColliders[pinCount];
 };

@@ -26,8 +26,8 @@ constexpr float hintSize = 28, hintWidth = 400;
 
 constexpr float pullSeconds = 0.4f, endSeconds = 1.25f, jerkDepth = 50;
 // Pins are thinner than a finger: if the touched point misses, these points around it are tried.
-constexpr Vec2 fingerTip[] = {{0, 0},  {0, 12},  {0, -12}, {12, 0}, {-12, 0},
-                              {0, 24}, {0, -24}, {24, 0},  {-24, 0}};
+constexpr Vec2 touchOffsets[] = {{0, 0},  {0, 12},  {0, -12}, {12, 0}, {-12, 0},
+                                 {0, 24}, {0, -24}, {24, 0},  {-24, 0}};
 
 std::string fileOf(std::string_view file) {
     return imagesMinigamePullThePinLevelsPath + file;
@@ -41,7 +41,7 @@ std::string fileOf(const PinLevel::Pin& pin) {
 
 bool PullThePinLevels::init() {
     if (!initPinGame("PullThePinLevels", fileOf("pull-pin-bg-night.png"))) return false;
-    level = &PinLevel::numbered(rawLevel.get() % gamesInRound);
+    level = &PinLevel::numbered(gameNumber.get() % gamesInRound);
     loadTowerByLevel();
     loadKeys();
     loadDragon();
@@ -115,7 +115,7 @@ void PullThePinLevels::loadPhysicsBodiesByLevel() {
 }
 
 bool PullThePinLevels::fingerDown(Vec2 place) {
-    for (Vec2 offset : fingerTip) {
+    for (Vec2 offset : touchOffsets) {
         const auto index = pinAt(toWorld(place + offset * deviceScale()));
         if (!index) continue;
         const auto blocker = level->pins[*index].blockedBy;
@@ -159,7 +159,7 @@ void PullThePinLevels::winLossCheck() {
     } else if (outcome == PinLevel::Outcome::win) {
         win(endSeconds, [] {
             if (tutorialCount.get() <= lastTutorial) tutorialCount.set(tutorialCount.next());
-            rawLevel.set(rawLevel.next() % levelWrap);
+            gameNumber.set(gameNumber.next() % levelWrap);
         });
     }
 }

@@ -6,8 +6,8 @@
 
 class PullThePinLevels : public PinGame {
 public:
-    // Cycles through the five towers and the mine.
-    static constexpr StoredNumber rawLevel{"Pull_The_Pin_Levels_Level", 1};
+    // The number of the next game. The games repeat in rounds: the five towers, then the mine.
+    static constexpr StoredNumber gameNumber{"Pull_The_Pin_Levels_Level", 1};
     static constexpr int gamesInRound = PinLevel::count + 1;
 
     static PullThePinLevels* create() { return make<PullThePinLevels>(); }

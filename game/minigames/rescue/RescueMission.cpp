@@ -16,7 +16,8 @@ constexpr StoredNumber storedLevel{"Rescue_Minigame_Level_", 1}, tutorialCount{"
 constexpr Size boardSize{720, 1040};
 constexpr float columnDistance = 232, rowDistance = 260, middleRow = 400, cageShift = 5;
 constexpr Vec2 start{-columnDistance - 10, middleRow};
-constexpr float adviceX = -100, adviceRise = 190;  // above the enemies of the first column
+// `adviceRise`: above the highest enemy of the first column.
+constexpr float adviceX = -100, adviceRise = 190;
 constexpr int wallPictures = 3;
 // Relative to the middle of a platform's top.
 constexpr Rect platformTarget{-110, -70, 220, 230}, cageTarget{-120, -70, 240, 330};
@@ -58,11 +59,12 @@ void RescueMission::loadBG() {
     }
 }
 
-// Two enemies in the first column, three in the second, and so on; the cage is after the last column.
+// Adds two enemies in the first column, three in the second, and so on, and the cage after the last column.
 void RescueMission::loadContents() {
     float x = start.x + columnDistance;
-    for (int left = static_cast<int>(match.enemies.size()) - 1, room = 2; left > 0; left -= room++) {
-        const int count = std::min(left, room);
+    for (int remaining = static_cast<int>(match.enemies.size()) - 1, room = 2; remaining > 0;
+         remaining -= room++) {
+        const int count = std::min(remaining, room);
         for (int row = 0; row < count; ++row) {
             const float y =
                 middleRow + (static_cast<float>(row) - static_cast<float>(count - 1) / 2) * rowDistance;

@@ -11,7 +11,7 @@
 namespace {
 
 constexpr StoredNumber storedLevel{"Tower_Minigame_Level_", 1}, tutorialCount{"Tower_Minigame_Tutorial", 1};
-constexpr int reportedGames = 5;
+constexpr int reportedGames = 5;  // only the first ones are reported to the server
 
 constexpr Size cell = DuelGame::towerCell;
 constexpr float groundHeight = 100, roofHeight = 150, towerX = 148, boardWidth = 640, lowTowersZoom = 1.07f;
@@ -31,7 +31,7 @@ Vec2 floorMiddle(float x, int floor) {
     return {x, groundHeight + (static_cast<float>(floor) + 0.5f) * cell.height};
 }
 
-// Returns the roof.
+// Adds a tower's base and roof. Returns the roof.
 Node* addBaseAndRoof(Node& board, const std::string& side, float x, int floors) {
     addPiece(board, side + "-tower-base.png", {x, groundHeight})->setAnchor(0.5f, 1);
     Node* roof =
@@ -83,11 +83,11 @@ void TowerMinigame::loadEnemyCell(int index) {
     addPiece(*floor, "tower-cell.png")->setName("imgCell");
     if (index == match.strongestEnemy()) addPiece(*floor, "cell-coins.png", coinsPlace)->setScale(coinsScale);
 
-    const bool isGuarded = enemy.extraLevel != 0;
+    const bool isGuarded = enemy.guardLevel != 0;
     Stand& stand = addStand(*floor, {-cell.width / 2, -cell.height / 2, cell.width, cell.height},
                             isGuarded ? guardedSpot : enemySpot, playerSpot);
     if (isGuarded) {
-        stand.guard = floor->add(DuelDragon::create(DuelDragon::Side::enemy, enemy.kind, enemy.extraLevel),
+        stand.guard = floor->add(DuelDragon::create(DuelDragon::Side::enemy, enemy.kind, enemy.guardLevel),
                                  guardSpot, 2);
         stand.guard->setScale(guardScale);
         stand.enemy->setScale(guardedScale);

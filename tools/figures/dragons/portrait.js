@@ -17,7 +17,7 @@ export function icon(dragon, size) {
   return fit(head.box, size, size, head.out);
 }
 
-// half width of the body; feet: 4, 2, 1 coil, 0 floating
+// By build: half the width of the body, and the number of feet (1: coiled, 0: floating).
 const FRONT = {quad: [31, 4], tall: [26, 4], heavy: [41, 4], upright: [34, 2], round: [37, 2], wyvern: [28, 2], serpent: [26, 1], float: [25, 0]};
 // muzzle: half width, half height, middle
 const NOSE = {soft: [22, 13, 12], pug: [19, 12, 11], long: [19, 17, 14], duck: [29, 11, 13], box: [27, 16, 12], sharp: [18, 15, 13],

@@ -98,11 +98,11 @@ const glows = readRecipes('glows.tsv', ['element']), balls = readRecipes('balls.
 export const ballCalled = name => balls.find(row => row.name === name);
 
 // The ids of an element's lights are these values plus the element's number. Keep them in sync with game/data/Elements.h.
-export const lightNumbers = {beforeFrontLights: 7700, beforeBackLights: 7712};
+export const lightNumbers = {frontLightsBase: 7700, backLightsBase: 7712};
 
 export const families = {
-  ...Object.fromEntries(glows.map(row => [`${lightNumbers.beforeFrontLights + row.element}b`, stage => frontGlow(stage, row)])),
-  ...Object.fromEntries(glows.map(row => [`${lightNumbers.beforeBackLights + row.element}b`, stage => backdrop(stage, row)])),
+  ...Object.fromEntries(glows.map(row => [`${lightNumbers.frontLightsBase + row.element}b`, stage => frontGlow(stage, row)])),
+  ...Object.fromEntries(glows.map(row => [`${lightNumbers.backLightsBase + row.element}b`, stage => backdrop(stage, row)])),
   ...Object.fromEntries(balls.map(row => [`${row.id}a`, stage => ball(stage, row)])),
 };
 

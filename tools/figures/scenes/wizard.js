@@ -37,13 +37,13 @@ const wizard = (dark, bright) => stage => {
     gesture(96, {head: {turn: '0 0, 14 4, 34 -3, 56 4, 78 0'}, arm: {turn: '0 0, 16 18, 36 4, 56 22, 80 0'}, far: {turn: '0 0, 40 3, 80 0'},
       brows: {y: '0 0, 16 -5, 34 0, 56 -5, 74 0'}}),
     gesture(84, {head: {turn: '0 0, 12 -5, 50 -4, 72 0'}, arm: {turn: '0 0, 12 58, 20 50, 28 60, 36 50, 52 56, 72 0'},
-      brows: {y: '0 0, 10 -9, 54 -8, 72 0'}}), // look up there
+      brows: {y: '0 0, 10 -9, 54 -8, 72 0'}}), // points upwards
     gesture(84, {head: {turn: '0 0, 10 7, 20 0, 30 7, 40 0, 66 3, 78 0'},
       far: {y: '0 0, 12 -16, 18 4, 24 0, 36 -16, 42 4, 48 0', turn: '0 0, 12 5, 18 0, 36 5, 42 0'}, arm: {turn: '0 0, 30 -8, 60 0'}}),
         // thumps with his staff
     gesture(96, {head: {turn: '0 0, 14 -6, 30 6, 46 -6, 62 6, 80 0'},
       arm: {turn: '0 0, 12 38, 48 34, 60 42, 82 0', sx: '0 1, 12 .94, 60 .94, 82 1'}, far: {turn: '0 0, 14 -7, 60 -5, 82 0'},
-        brows: {y: '0 0, 12 -6, 60 -6, 80 0'}}), // who knows?
+        brows: {y: '0 0, 12 -6, 60 -6, 80 0'}}), // shrugs
   ];
   for (const move of moves) stage.emit(move, thing(stage, 'spark', 1.3, '#3db2f5'), {count: 3, life: 30, on: 'staff', at: [0, -246], z: 2},
     ways.twinkle({width: 90, height: 90}));

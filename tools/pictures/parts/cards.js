@@ -2,7 +2,7 @@
 import {elements, legendary, materials, mix, rainbow, underWhite} from '../kit/materials.js';
 import {around, ellipse, path, polygonPath, rect, round} from '../kit/svg.js';
 import {colourOf, part, rimmed, ring, shrink, withoutShadow} from './part.js';
-import {calm} from './windows.js';
+import {plainStops} from './windows.js';
 
 const {gold, wood, paper} = materials;
 const goldRim = drawing => drawing.gradient('down', [0, gold.light], [0.15, gold.base], [0.8, gold.dark], [1, gold.deep]);
@@ -136,7 +136,7 @@ part('row', {colour: 'wood', inside: '', icon: 'no'}, (drawing, box, {colour, in
   const light = inside === 'paper' || inside === 'white';
   drawing.add(
     rect(face.x - 1.5, face.y - 1.5, face.w + 3, face.h + 3, r + 1, {fill: c.line}),
-    rect(face.x, face.y, face.w, face.h, r, {fill: drawing.gradient('down', ...calm(inside || colour))}),
+    rect(face.x, face.y, face.w, face.h, r, {fill: drawing.gradient('down', ...plainStops(inside || colour))}),
     rect(face.x + 1, face.y + 1, face.w - 2, face.h - 2, r - 1, {
       fill: 'none',
       strokeWidth: 2,

@@ -98,7 +98,7 @@ part('corner', {colour: 'red', at: 'top-left', width: 0.3}, (drawing, box, {colo
   };
 });
 
-// Half transparent, without rim. ends: round, or soft when it fades out to both sides.
+// A half-transparent strip without a rim. ends: round, or soft when it fades out to both sides.
 part('strip', {colour: 'night', opacity: 0.6, ends: 'round', radius: 99}, (drawing, box, {colour, opacity, ends, radius}) => {
   const {x, y, w, h} = shrink(box, 1),
     c = colourOf(colour),

@@ -1,4 +1,4 @@
-// Small landscapes behind creatures on cards and banners, and the few plates that only one place needs.
+// Small landscapes behind creatures on cards and banners, and plates that are used only once.
 import {Pen} from '../kit/form.js';
 import {materials, mix, underWhite, veil} from '../kit/materials.js';
 import {circle, ellipse, path, polygonPath, around, rect, round, starPath} from '../kit/svg.js';
@@ -12,7 +12,7 @@ import {colourOf, middle, part, parts, shrink} from './part.js';
 
 const {gold, stone} = materials;
 
-// sky from above, far hills, near ground: [light, dark] each; stars and clouds where they belong.
+// sky: colours from top to bottom; hills: the distant ones; ground: [light, dark]; stars, clouds: whether the sky has them.
 const lands = {
   meadow: {sky: ['#6cc0fb', '#e6f8ff'], hills: '#9bd86a', ground: ['#b4e45c', '#4f9e40'], clouds: true},
   beach: {sky: ['#5cc4f4', '#fff2c8'], hills: '#4fc4d8', ground: ['#fff0b8', '#e0ac62'], clouds: true},

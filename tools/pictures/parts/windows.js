@@ -8,7 +8,7 @@ import {grain} from './wood.js';
 const {gold, wood, paper} = materials;
 
 // The gradient stops of a plain background: paper for dark text, all others dark enough for white text.
-export function calm(name) {
+export function plainStops(name) {
   if (name === 'paper')
     return [
       [0, '#ffe9bf'],
@@ -104,7 +104,7 @@ part('title', {colour: 'red'}, (drawing, box, {colour}) => {
 function ground(drawing, hole, radius, name) {
   const {x, y, w, h} = hole,
     fill = paint => rect(x, y, w, h, radius, {fill: paint});
-  if (isLight(name)) return fill(drawing.gradient('down', ...calm(name)));
+  if (isLight(name)) return fill(drawing.gradient('down', ...plainStops(name)));
   const c = colourOf(name === 'night' ? 'violet' : name),
     [edge, middle] = richTones[name] ?? [underWhite(mix(c.deep, c.line, 0.55)), underWhite(c.dark)];
   const step = 56,
@@ -232,7 +232,7 @@ part('sheet', {inside: 'paper', rim: 'gold', radius: 22}, (drawing, box, {inside
     shadow: [5 * k, 4 * k, 0.4],
   });
   drawing.add(
-    ring(face, 0, {fill: drawing.gradient('down', ...calm(inside))}),
+    ring(face, 0, {fill: drawing.gradient('down', ...plainStops(inside))}),
     innerShade(drawing, face, face.radius, isLight(inside), 4 + 10 * k),
   );
   return {...face, line: isLight(inside) ? paper.line : metal.line};

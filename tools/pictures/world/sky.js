@@ -115,7 +115,7 @@ const skies = {
     sun: [560, 84, ['#ffffff', '#fff2a4'], '#fff6c8'],
   },
 };
-// The horizon lies in the middle of the picture; the drawing counts from 250 above it.
+// The horizon is in the middle of the picture. It has the y 250 in the drawing.
 const horizon = 250,
   high = 640 - horizon;
 
@@ -153,7 +153,7 @@ export function seaView(drawing, light) {
   out +=
     path('M-10 251L30 240Q56 228 84 241L128 251ZM548 251L592 238Q628 216 668 234L730 251Z', {fill: look.hills}) +
     path('M592 238Q628 216 668 234L700 242Q640 236 592 238Z', {fill: look.lit, fillOpacity: 0.7});
-  // The sun's way on the water.
+  // The reflection of the sun on the water.
   for (let i = 0; i < 9; i++) {
     const w = 96 - i * 8;
     out += ellipse(sunX + Math.sin(i * 2.3) * 12, horizon + 8 + i * 11, w, 1.6 + i * 0.35, {fill: '#fff6cc', fillOpacity: 0.85 - i * 0.07});

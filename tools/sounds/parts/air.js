@@ -1,4 +1,4 @@
-// Air, water, fire and earth: noise that is shaped.
+// Air, water, fire and earth: filtered noise. up: share of the length in which the sound gets louder.
 import {Filter} from '../synth/filter.js';
 import {add, arch, falling, path, rate, samples, smooth, wave} from '../synth/wave.js';
 import {part} from './part.js';

@@ -12,7 +12,7 @@ export const rooms = {
   sky: [1.1, 1.1, 5000, 0.1],
 };
 
-// Two channels in, two channels out, longer by the room's time.
+// Takes and returns two channels. The result is longer by the room's time.
 export function inRoom([left, right], name, loudness = 1) {
   const room = rooms[name];
   if (!room) throw new Error(`no room ${name}`);
@@ -35,7 +35,7 @@ export function inRoom([left, right], name, loudness = 1) {
   for (let i = 0; i < length; i++) {
     const l = left[i - before] ?? 0,
       r = right[i - before] ?? 0;
-    bass.left += (l - bass.left) * 0.025; // the deepest tones stay dry
+    bass.left += (l - bass.left) * 0.025; // the deepest tones get no echo
     bass.right += (r - bass.right) * 0.025;
     let sum = 0;
     for (let n = 0; n < count; n++) {

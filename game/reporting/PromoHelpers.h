@@ -11,7 +11,7 @@ class Node;
 }
 struct CrossPromoUnit;
 
-namespace PromoSteps {
+namespace PromoHelpers {
 
 // Counts the promotion and reports its start; its later stages are reported with the same values.
 void reportOpening(const std::string& source, const std::string& placement,
@@ -23,4 +23,4 @@ std::string invitation(const std::string& packageId);
 // The animated title of a game, clipped to a window centred on the node.
 Node* createLogoWindow(const CrossPromoUnit& unit, Size window);
 
-}  // namespace PromoSteps
+}  // namespace PromoHelpers

@@ -10,11 +10,11 @@
 #include "engine/input/TouchDispatcher.h"
 #include "engine/scene/Scene.h"
 
-class Stand : public testing::Test {
+class TouchFixture : public testing::Test {
 protected:
     static constexpr float frameSeconds = 1.f / 60;
 
-    Stand() {
+    TouchFixture() {
         engine::Stage::reset();
         engine::Stage::setWindow({640, 1136}, {0, 0, 640, 1136});
         engine::Stage::runScene(engine::Scene::create());
@@ -26,14 +26,14 @@ protected:
         for (; seconds > 0; seconds -= frameSeconds) engine::Stage::frame(frameSeconds);
     }
     // Waits until a tap at the same place no longer counts as a double tap.
-    static void calmDown() { pass(0.5f); }
+    static void passDoubleTapTime() { pass(0.5f); }
     static void tap(engine::Vec2 place) {
         engine::TouchDispatcher::began(0, place);
         engine::Stage::frame(frameSeconds);
         engine::TouchDispatcher::ended(0, place);
         engine::Stage::frame(frameSeconds);
     }
-    // Touches and moves by the same step each frame; lifts the finger unless told otherwise.
+    // Touches `from` and moves the finger by `step` in each frame. `lifts`: whether the touch ends.
     static void drag(engine::Vec2 from, engine::Vec2 step, int steps, bool lifts = true) {
         engine::TouchDispatcher::began(0, from);
         for (int i = 1; i <= steps; ++i) {

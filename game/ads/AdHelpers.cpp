@@ -1,4 +1,4 @@
-#include "game/ads/AdSteps.h"
+#include "game/ads/AdHelpers.h"
 
 #include <algorithm>
 
@@ -13,30 +13,30 @@
 #include "game/data/DBUserInfo.h"
 #include "game/ui/StorePanel.h"
 
-bool AdSteps::haveStarted() {
+bool AdHelpers::haveStarted() {
     const GameApplication* application = GameApplication::sharedApplication();
     return application && application->adsStarted;
 }
 
-void AdSteps::sendSessionEvent(const std::string& name, int flag) {
+void AdHelpers::sendSessionEvent(const std::string& name, int flag) {
     const int level = PlayerState::currentUser ? PlayerState::currentUser->level : 0;
     const std::int64_t seconds = secondsSince(sessionStartStamp());
     PLOMFirebaseManager::sendAnalyticsEvent(name, std::to_string(level), std::to_string(seconds), flag);
 }
 
-void AdSteps::recordClass(const std::type_info& pointerType) {
+void AdHelpers::recordClass(const std::type_info& pointerType) {
     updateUserInfo(pointerType.name());
 }
 
-void AdSteps::after(float seconds, std::function<void()> step) {
+void AdHelpers::after(float seconds, std::function<void()> step) {
     if (Node* hud = hudNode()) hud->run(sequence(delay(seconds), call(std::move(step))));
 }
 
-void AdSteps::countUp(std::string_view settingsKey) {
+void AdHelpers::countUp(std::string_view settingsKey) {
     Settings::setInt(settingsKey, Settings::getInt(settingsKey) + 1);
 }
 
-void AdSteps::showInFront(Node* panel, int z) {
+void AdHelpers::showInFront(Node* panel, int z) {
     const Node* hud = hudNode();
     if (!hud) return;
     for (const Node* open : hud->children())
@@ -44,16 +44,16 @@ void AdSteps::showInFront(Node* panel, int z) {
     showOnHud(panel, z);
 }
 
-void AdSteps::forgetReward() {
+void AdHelpers::forgetReward() {
     Settings::setBool(isAdWatchCompletedKey, false);
     GameApplication::sharedApplication()->isOwnAdCompleted = false;
 }
 
-void AdSteps::keepReward(int amount) {
+void AdHelpers::keepReward(int amount) {
     Settings::setBool(isAdWatchCompletedKey, true);
     Settings::setInt(watchAdRewardAmountKey, amount);
 }
 
-bool AdSteps::hasReward() {
+bool AdHelpers::hasReward() {
     return Settings::getBool(isAdWatchCompletedKey);
 }

@@ -10,9 +10,9 @@ namespace engine {
 class Node;
 }
 
-namespace AdSteps {
+namespace AdHelpers {
 
-inline constexpr std::string_view noUnit = "0";  // the unit of a placement code that has none
+inline constexpr std::string_view noUnit = "0";  // unit id of a placement code without a unit
 
 // False until the player reaches the level of the first advertisement; until then none is available.
 bool haveStarted();
@@ -26,10 +26,10 @@ void countUp(std::string_view settingsKey);
 // Shows a panel at `z`, or higher if an open panel would cover it. Alerts and the quit panel stay in front.
 void showInFront(engine::Node* panel, int z);
 
-// An earned reward is stored in the settings until its receiver takes it. Each new video clears it, so that
-// it can't be paid for another one.
+// An earned reward is stored in the settings until its receiver takes it. Each new video clears the stored
+// reward, so that an old reward isn't paid for a new video.
 void forgetReward();
 void keepReward(int amount);
 bool hasReward();
 
-}  // namespace AdSteps
+}  // namespace AdHelpers

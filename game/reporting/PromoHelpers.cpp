@@ -1,10 +1,10 @@
-#include "game/reporting/PromoSteps.h"
+#include "game/reporting/PromoHelpers.h"
 
 #include <algorithm>
 
 #include "engine/scene/ClipNode.h"
 #include "engine/skeleton/Skeleton.h"
-#include "game/ads/AdSteps.h"
+#include "game/ads/AdHelpers.h"
 #include "game/ads/VideoAdsManager.h"
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
@@ -18,9 +18,9 @@ constexpr Size logoSize{1080, 720};
 
 }  // namespace
 
-void PromoSteps::reportOpening(const std::string& source, const std::string& placement,
-                               const std::string& packageId, int adType) {
-    AdSteps::countUp(crossPromoAdCounterKey);
+void PromoHelpers::reportOpening(const std::string& source, const std::string& placement,
+                                 const std::string& packageId, int adType) {
+    AdHelpers::countUp(crossPromoAdCounterKey);
     PLOMNetworking* reports = PLOMNetworking::getInstance();
     reports->crossPromoSource = source;
     reports->crossPromoPlacement = placement;
@@ -29,16 +29,16 @@ void PromoSteps::reportOpening(const std::string& source, const std::string& pla
     reports->sendUserCrossPromoAdStatus({.started = true});
 }
 
-std::string PromoSteps::withConnection(const std::string& source) {
+std::string PromoHelpers::withConnection(const std::string& source) {
     return source + (VideoAdsManager::sharedManager()->setConnectedToInternet() ? "On" : "Off");
 }
 
-std::string PromoSteps::invitation(const std::string& packageId) {
+std::string PromoHelpers::invitation(const std::string& packageId) {
     const bool installed = PLOMApplicationWrapper::isGameInstalledWithPackageName(packageId);
     return (installed ? localized("Play Now") : localized("Install Now")) + "!";
 }
 
-Node* PromoSteps::createLogoWindow(const CrossPromoUnit& unit, Size window) {
+Node* PromoHelpers::createLogoWindow(const CrossPromoUnit& unit, Size window) {
     ClipNode* clip = ClipNode::create({-window.width / 2, -window.height / 2, window.width, window.height});
     const float scale = std::max(window.width / logoSize.width, window.height / logoSize.height);
     clip->add(unit.getAnimationLogo(), {0, -window.height / 2})->setScale(scale);

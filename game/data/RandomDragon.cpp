@@ -1,4 +1,4 @@
-#include "game/data/DragonDraw.h"
+#include "game/data/RandomDragon.h"
 
 #include "engine/core/Numbers.h"
 #include "engine/core/Random.h"
@@ -7,7 +7,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 
-namespace DragonDraw {
+namespace RandomDragon {
 
 int starsOfRoll(std::string_view chances, int roll) {
     constexpr float rollsInPercent = rolls / 100;
@@ -37,4 +37,4 @@ std::optional<int> kind(std::string_view chances, int element) {
     return kinds[engine::Random::system() % kinds.size()].productid;
 }
 
-}  // namespace DragonDraw
+}  // namespace RandomDragon

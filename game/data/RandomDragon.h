@@ -4,7 +4,7 @@
 #include <optional>
 #include <string_view>
 
-namespace DragonDraw {
+namespace RandomDragon {
 
 constexpr int rolls = 10000;
 constexpr int anyElement = 0;
@@ -17,4 +17,4 @@ int stars(std::string_view chances);
 // element counts; if none has the element, only the stars; then any kind. Empty when the level allows none.
 std::optional<int> kind(std::string_view chances, int element = anyElement);
 
-}  // namespace DragonDraw
+}  // namespace RandomDragon
