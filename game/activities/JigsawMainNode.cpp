@@ -296,12 +296,16 @@ void JigsawMainNode::showClaim(int index) {
 }
 
 void JigsawMainNode::showCompletion() {
-    Sound::playEffect(imagesMinigameJigsawSoundsPath + "jigsaw-completed.mp3");
     controls->setVisible(false);
     Sprite* banner = canvas->picture(picture("jigsaw-completed-text.png"), {controls->position()});
-    banner->setScale(0.5f);
-    banner->run(sequence(scaleTo(0.15f, 1.05f), scaleTo(0.1f, 0.8f), scaleTo(0.1f, 0.9f), delay(1.5f),
-                         call([this] { close(); })));
+    banner->setScale(0);
+    // The whole picture first.
+    banner->run(sequence(delay(JigsawBoard::revealSeconds), call([banner] {
+                             Sound::playEffect(imagesMinigameJigsawSoundsPath + "jigsaw-completed.mp3");
+                             banner->setScale(0.5f);
+                         }),
+                         scaleTo(0.15f, 1.05f), scaleTo(0.1f, 0.8f), scaleTo(0.1f, 0.9f),
+                         delay(1.5f - JigsawBoard::revealSeconds), call([this] { close(); })));
 }
 
 void JigsawMainNode::offerGems() {

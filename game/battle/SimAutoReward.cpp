@@ -1,5 +1,6 @@
 #include "game/battle/SimAutoReward.h"
 
+#include "engine/action/Action.h"
 #include "engine/app/Stage.h"
 #include "engine/files/Settings.h"
 #include "game/ads/InterstitialSlot.h"
@@ -30,7 +31,7 @@ constexpr Color4B headingColor{255, 226, 100};
 constexpr Vec2 placeInWindow{0, -20};  // relative to the window's centre
 constexpr float scaleInWindow = 0.93f;
 
-constexpr float refreshSeconds = 5;
+constexpr float refreshSeconds = 5, arrivalSeconds = 1;
 constexpr int iconsInFlight = 10, flightZ = 100000;
 constexpr int lastLevelWithoutInterstitial = 3, claimsForInterstitial = 3;
 
@@ -115,7 +116,7 @@ void SimAutoReward::claimCallBack() {
     }
     if (const auto& hub = application->openCampaignMap) {
         hub->setGoalTutorial();
-        hub->updateScoreBar();
+        hub->run(sequence(delay(arrivalSeconds), call([map = hub.get()] { map->updateScoreBar(); })));
         if (isLesson) hub->showWayOut();
     }
 }

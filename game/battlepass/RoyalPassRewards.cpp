@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/action/Action.h"
 #include "engine/sound/Sound.h"
 #include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
@@ -17,7 +18,7 @@
 namespace {
 
 constexpr int firstLevelForGems = 3;
-constexpr float confirmSeconds = 3;
+constexpr float confirmSeconds = 3, introductionDelay = 2.2f;
 constexpr float headerHeight = 150, levelHeight = 165, lastHeight = 450, listInset = 8, sheetOverhang = 24,
                 columnX = 164, rowWidth = 640;
 
@@ -203,9 +204,11 @@ void RoyalPassRewards::claimCallBack(int index, PassTrack track) {
         return panel->showPopUp(RoyalPassClaim::create(index, track));
     // The very first claim needs no confirmation and introduces the pass.
     pass().finishTutorial();
-    if (RoyalPassManager::isPassOfferedUnasked()) panel->loadUnlockPanel();
-    panel->infoCallBack();
     panel->claimReward(index, track, false);
+    panel->run(sequence(delay(introductionDelay), call([panel = panel] {
+                            if (RoyalPassManager::isPassOfferedUnasked()) panel->loadUnlockPanel();
+                            panel->infoCallBack();
+                        })));
 }
 
 void RoyalPassRewards::bucksCompleteCallBack(int index) {

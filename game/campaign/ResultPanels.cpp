@@ -122,12 +122,14 @@ void ResultPanels::loadRewardWindow() {
     screen.slideIn(*screen.add(window, screen.place(0, windowRise)));
 }
 
-// Shows the first dragon of the team.
+// Shows the most powerful dragon of the team.
 void ResultPanels::loadWinner() {
     const auto team = ProductData::getFighterList(static_cast<int>(result.mode()));
     if (team.empty()) return;
-    const int age = DragonPictures::productAgeLevel(team.front()->myProduct);
-    ProductBody* winner = ProductBody::create(team.front()->productInfo.productid, age, false);
+    const ProductData& hero =
+        **std::ranges::max_element(team, {}, [](const auto& each) { return each->myFighter.power; });
+    const int age = DragonPictures::productAgeLevel(hero.myProduct);
+    ProductBody* winner = ProductBody::create(hero.productInfo.productid, age, false);
     winner->showCloseUp();
     const Vec2 place = screen.place(0, winnerRise);
     const float room = screen.size().height - scaled(winnerMargin) - place.y;

@@ -31,6 +31,10 @@ ActionPtr Hatching::shakeAndRemove(bool isFirst) {
         delay(seconds - 2 * shakeSeconds * static_cast<float>(shakes)), removeSelf());
 }
 
+Vec2 Hatching::foot() {
+    return scaled(dragonFoot.x, dragonFoot.y);
+}
+
 float Hatching::seconds(bool isFirst) {
     return isFirst ? crackSeconds + popSeconds + lookSeconds : briefCrackSeconds;
 }
@@ -56,7 +60,7 @@ void Hatching::showDragon(int kind) {
     if (!body) return;
     body->showCloseUp();
     body->startNewAnimation(DragonSequence::standing);
-    Node* place = add(Node::create(), scaled(dragonFoot.x, dragonFoot.y));
+    Node* place = add(Node::create(), foot());
     place->addChild(body);
     place->setScale(0);
     place->run(sequence(easeBackOut(scaleTo(popSeconds, scaled(dragonScale))),

@@ -17,6 +17,7 @@ public:
     static ActionPtr shakeAndRemove(bool isFirst);
     // Duration until the dragon leaves the nest.
     static float seconds(bool isFirst);
+    static Vec2 foot();  // where the dragon stands, relative to the egg
 
 private:
     void showDragon(int kind);

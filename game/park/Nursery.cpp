@@ -45,6 +45,7 @@ constexpr Vec2 barPlaces[] = {
 constexpr const char* slotAction = "nursery-slot-";
 constexpr const char* countedMark = "1";                      // stored when the goal has counted the egg
 constexpr float arrivalSeconds = 1.8f, followSeconds = 0.3f;  // a dragon's way home; a camera move
+constexpr float flightSeconds = 0.9f;                         // camera move that follows a newborn home
 
 // The nursery's key and the slot, from an egg's row.
 std::pair<int, int> placeOf(const ProductData& egg) {
@@ -340,8 +341,9 @@ void Nursery::showHatching(int slot, int habitat) {
     const bool isFirst = std::ranges::count_if(IslandRecords::activeProducts, isSameKind) == 1;
     const float seconds = Hatching::seconds(isFirst);
     ProductLand& home = *IslandRecords::productLands[habitat]->node;
-    home.letHopIn(static_cast<int>(IslandRecords::activeProducts.size()) - 1, seconds);
     if (const auto& egg = eggSprites[slot]) {
+        home.letFlyIn(static_cast<int>(IslandRecords::activeProducts.size()) - 1,
+                      toWorld(egg->position() + Hatching::foot()), seconds);
         add(Hatching::create(newest->productInfo, isFirst), egg->position(), hatchingZ);
         egg->stopAllActions();
         egg->run(Hatching::shakeAndRemove(isFirst));
@@ -359,8 +361,8 @@ void Nursery::showHatching(int slot, int habitat) {
                     show(*home);
             });
         };
-    run(sequence(delay(seconds), atHome([](const ProductLand& land) { land.setFocus(followSeconds, false); }),
-                 delay(followSeconds), atHome([](const ProductLand& land) { land.zoomOut(); })));
+    run(sequence(delay(seconds), atHome([](const ProductLand& land) { land.setFocus(flightSeconds, false); }),
+                 delay(flightSeconds), atHome([](const ProductLand& land) { land.zoomOut(); })));
 }
 
 int Nursery::getInventoryIndex(const ProductData& dragon) const {
@@ -408,6 +410,8 @@ void Nursery::loadInventoryProduct() {
     const int latest = homeless.empty() ? 0 : homeless.back()->myProduct.my_productid;
     if (latest == shownInventoryDragon) return;
     shownInventoryDragon = latest;
+    if (PLOMMenu::sharedManager() && isSelectedObjectSelf())
+        loadMenu();  // because its button still names another one
     if (inventoryNode) inventoryNode->removeFromParentAndCleanup(true);
     if (!latest) return;
     ProductBody* body = ProductBody::create(homeless.back()->productInfo.productid, 1, true);

@@ -23,6 +23,8 @@ constexpr float roamAlone = 1.2f, roamTogether = 0.2f;
 constexpr float easeSeconds = 0.45f, easeRate = 2;
 constexpr float longestHop = 260, hopHeight = 70, hopSeconds = 0.9f;
 constexpr int hops = 2;
+constexpr float longestFlight = 1.6f;  // a factor for the time and height of the hops
+constexpr int flightZ = 290;
 
 // Chosen so that four adults are easy to count and young dragons aren't too small.
 constexpr DragonAge::Scales scalesAlone{1.6f, 1.1f, 1}, scalesTogether{1.1f, 0.7f, 0.6f};
@@ -107,6 +109,35 @@ void Product::hopIn(Vec2 from, float wait) {
                      if (figureBody) figureBody->startNewAnimation(DragonSequence::happy);
                  }),
                  jumpTo(hopSeconds, {}, scaled(hopHeight), hops)));
+}
+
+void Product::flyHome(Vec2 nest, float wait) {
+    if (!figureBody || !parent()) return;
+    stopAllActions();
+    setScale(0);
+    const Vec2 way = nest - figureBody->position();
+    const float share = std::clamp(way.length() / scaled(longestHop), 1.f, longestFlight);
+    run(sequence(delay(wait), call([this, way, share] {
+                     const WeakPtr<Node> home = parent();
+                     Node* island = parent()->parent();
+                     const Vec2 atHome = island->toNode(parent()->toWorld(Vec2{}));
+                     const int homeZ = z();
+                     changeParent(*island, atHome + way, flightZ);
+                     setScale(1);
+                     if (figureBody) figureBody->startNewAnimation(DragonSequence::happy);
+                     run(sequence(jumpTo(share * hopSeconds, atHome, scaled(hopHeight) * share,
+                                         static_cast<int>(std::lround(hops * share))),
+                                  call([this, home, homeZ] {
+                                      if (home) changeParent(*home, {}, homeZ);
+                                  })));
+                 })));
+}
+
+void Product::changeParent(Node& parent, Vec2 place, int z) {
+    const RefPtr<Product> self = this;
+    removeFromParentAndCleanup(false);
+    parent.addChild(this, z);
+    setPosition(place);
 }
 
 void Product::pauseBody(bool pauses) {

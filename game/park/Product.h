@@ -10,9 +10,10 @@ public:
     static Product* create(int index) { return make<Product>(index); }
     bool init(int index);
 
-    void addAllAnimation();             // recreates the body after it has grown
-    void setProductzOrder();            // sets its position and z-order in the habitat
-    void hopIn(Vec2 from, float wait);  // lets a new dragon hop in after the wait, hidden until then
+    void addAllAnimation();               // recreates the body after it has grown
+    void setProductzOrder();              // sets its position and z-order in the habitat
+    void hopIn(Vec2 from, float wait);    // lets a new dragon hop in after the wait, hidden until then
+    void flyHome(Vec2 nest, float wait);  // lets a newborn fly home from its nest, above all buildings
     void updateObjectAtIndex(int index) { objectIndex = index; }
     void hideWhileBreeding();  // parents are shown at the breed lab instead
     void pauseBody(bool pauses);
@@ -20,6 +21,7 @@ public:
 
 private:
     void moveFrom(Vec2 place, float size);
+    void changeParent(Node& parent, Vec2 place, int z);
 
     WeakPtr<ProductBody> figureBody;
 };

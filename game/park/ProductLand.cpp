@@ -171,11 +171,15 @@ void ProductLand::addDragon(int dragon) {
     });
 }
 
-void ProductLand::letHopIn(int dragon, float wait) {
+void ProductLand::letFlyIn(int dragon, Vec2 nest, float wait) {
+    if (const auto& figure = IslandRecords::activeProducts[dragon]->node) figure->flyHome(toNode(nest), wait);
+}
+
+void ProductLand::letHopIn(int dragon) {
     const auto& figure = IslandRecords::activeProducts[dragon]->node;
     const auto& nurseries = IslandRecords::nurseries;
     if (figure && !nurseries.empty() && nurseries.front()->node)
-        figure->hopIn(toNode(nurseries.front()->node->worldBox().middle()), wait);
+        figure->hopIn(toNode(nurseries.front()->node->worldBox().middle()), 0);
 }
 
 void ProductLand::arrangeDragons() {

@@ -1,5 +1,7 @@
 #include "game/store/DragonReveal.h"
 
+#include <algorithm>
+
 #include "engine/action/Action.h"
 #include "engine/app/Stage.h"
 #include "game/app/Constants.h"
@@ -23,14 +25,15 @@ constexpr Growth dragonWidth{371, 29}, daisWidth{330, 22};
 constexpr Growth raysShare{1.3f, 0.12f};  // width of the rays, relative to the dragon's width
 constexpr int starsWithRays = 3, starsWithFireworks = 5;
 
+constexpr float daisBottom = -355, roomBelow = 108;  // height of the button
 constexpr Vec2 foot{0, -240}, starsPlace{0, -312};
 constexpr float breastHeight = 0.45f, headHeight = 0.75f;  // above its feet, as shares of the dragon's width
 constexpr float headDistance = 0.4f;  // to each side of its middle, as a share of the dragon's width
 constexpr float starWidth = 54, starGap = 2, fallingStarScale = 2.5f, turnSeconds = 20;
 constexpr Size starPlateMargin{30, 8};
 
-constexpr float burstScale = 2, burstDelay = 0.3f, dragonDelay = 0.5f, popSeconds = 0.35f, starsDelay = 0.85f,
-                starStagger = 0.12f, starSeconds = 0.15f;
+constexpr float burstScale = 2, fireworkScale = 1.4f, burstDelay = 0.3f, dragonDelay = 0.5f,
+                popSeconds = 0.35f, starsDelay = 0.85f, starStagger = 0.12f, starSeconds = 0.15f;
 constexpr float fireworkDelays[] = {0.6f, 0.9f};  // for the left and the right one
 
 enum Z : int { raysZ, daisZ, burstZ, dragonZ, starZ };
@@ -48,7 +51,7 @@ void appear(Node& node) {
 
 }  // namespace
 
-bool DragonReveal::init(const DBProductInfo& kind) {
+bool DragonReveal::init(const DBProductInfo& kind, float roomAbove) {
     if (!Node::init()) return false;
     setSize(Stage::safeArea().size());
     Sprite* landscape = add(Sprite::create(inAppPurchaseBackgroundPath + "in-app-bg-element-id-" +
@@ -57,14 +60,23 @@ bool DragonReveal::init(const DBProductInfo& kind) {
     fillRoom(*landscape, Stage::windowSize());
     appear(*landscape);
     canvas = &DesignCanvas::fitWholeDesign(*this);
+    fitStage(foot.y + dragonWidth.with(kind.star), roomAbove);
     Sprite* dais = addDais(*canvas, kind.element, foot, daisWidth.with(kind.star));
     dais->setZ(daisZ);
     appear(*dais);
     burstAfter(burstDelay, ParticleStarExplosion::create,
-               foot + Vec2{0, dragonWidth.with(kind.star) * breastHeight});
+               foot + Vec2{0, dragonWidth.with(kind.star) * breastHeight}, burstScale);
     loadDragon(kind.productid, kind.star);
     loadStars(kind.star);
     return true;
+}
+
+// Makes the stage smaller and lower when a wide window has too little height above the button.
+void DragonReveal::fitStage(float head, float roomAbove) {
+    const float edge = size().height / deviceScale() / 2, top = edge - roomAbove;
+    const float scale = std::min(1.f, (top + edge - roomBelow) / (head - daisBottom));
+    canvas->setScale(scale);
+    canvas->setY(canvas->y() + std::min(0.f, top - head * scale));
 }
 
 void DragonReveal::loadDragon(int kind, int stars) {
@@ -85,7 +97,8 @@ void DragonReveal::loadDragon(int kind, int stars) {
     if (stars < starsWithFireworks) return;
     float side = -headDistance;
     for (const float wait : fireworkDelays) {
-        burstAfter(wait, ParticleStarExplosionFireWork::create, foot + Vec2{side, headHeight} * width);
+        burstAfter(wait, ParticleStarExplosionFireWork::create, foot + Vec2{side, headHeight} * width,
+                   fireworkScale);
         side = headDistance;
     }
 }
@@ -109,8 +122,8 @@ void DragonReveal::loadStars(int stars) {
     canvas->add(row, starsPlace - row->size().middle(), starZ);
 }
 
-void DragonReveal::burstAfter(float seconds, Particles* (*create)(), Vec2 place) {
-    run(sequence(delay(seconds), call([this, create, place] {
-                     canvas->add(create(), place, burstZ)->setScale(burstScale);
+void DragonReveal::burstAfter(float seconds, Particles* (*create)(), Vec2 place, float scale) {
+    run(sequence(delay(seconds), call([this, create, place, scale] {
+                     canvas->add(create(), place, burstZ)->setScale(scale);
                  })));
 }

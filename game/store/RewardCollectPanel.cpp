@@ -37,7 +37,7 @@ constexpr float cardWidth = 170, chipScale = 1.25f, chipDrop = 85;
 constexpr float largestCard = 1.5f;      // scale when no dragon needs the space
 constexpr float largestPaidCard = 2.2f;  // scale at the end, after a purchase
 constexpr float restingCardRise = 95;    // at the end, when the cards replace the pack
-constexpr float cardBesideDragon = 0.75f, cardBelowBars = 95, makeRoomSeconds = 0.4f;
+constexpr float cardBesideDragon = 0.75f, cardBelowBars = 95, cardFoot = 85, makeRoomSeconds = 0.4f;
 
 constexpr float chestSeconds = 2.5f, fadeSeconds = 0.25f, beatSeconds = 0.25f, cardSeconds = 1;
 constexpr float flightSeconds = 1.1f, countDelay = 1, growSeconds = 0.75f;
@@ -245,7 +245,9 @@ void RewardCollectPanel::loadProductFront() {
         moveCards(cardBesideDragon, panelSize.height - scaled(barDrop + cardBelowBars), makeRoomSeconds);
     playSound("reward-4");
     Node* covered = dragon ? dragon.get() : chest.get();
-    dragon = add(DragonReveal::create(DBProductInfo::getProductInfo(dragons[dragonIndex++])), {}, sceneZ);
+    dragon = add(DragonReveal::create(DBProductInfo::getProductInfo(dragons[dragonIndex++]),
+                                      cards.empty() ? 0 : barDrop + cardBelowBars + cardFoot),
+                 {}, sceneZ);
     dragon->run(sequence(delay(DragonReveal::coverSeconds), call([this, covered = WeakPtr<Node>(covered)] {
                              background->setVisible(false);
                              if (covered) covered->removeFromParent();

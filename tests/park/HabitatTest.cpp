@@ -16,7 +16,7 @@ using engine::Vec2;
 
 namespace {
 
-constexpr int magicHabitat = 7, waterHabitat = 1, magicDragon = 2808;
+constexpr int magicHabitat = 7, waterHabitat = 1, magicDragon = 2808, waterDragon = 2801, fireDragon = 2802;
 constexpr int day = 86400;
 
 class HabitatTest : public IslandGame {
@@ -179,6 +179,17 @@ TEST_F(HabitatTest, AStoredDragonKeepsItsRecordWhenItGetsAHome) {
     EXPECT_EQ(game().gameState, IslandMode::normal);
 }
 
+TEST_F(HabitatTest, TheOpenButtonBarOffersTheDragonThatWaitsNow) {
+    addStored(waterDragon, 1);
+    const auto latest = addStored(fireDragon, 1);
+    tap(*IslandRecords::nurseries.front()->node);
+    EXPECT_EQ(player->expect("EMBER"), "");
+    ASSERT_TRUE(DragonCare::sell(*latest));
+    EXPECT_EQ(player->expect("RIPPLE"), "");
+    addStored(fireDragon, 1);
+    EXPECT_EQ(player->expect("EMBER"), "");
+}
+
 TEST_F(HabitatTest, ADragonMovesToAHabitatOfItsElement) {
     ProductLandData::createProductLandInDatabase(waterHabitat, {93, 106});
     ProductLandData::createProductLandInDatabase(magicHabitat, {110, 108});
@@ -192,7 +203,7 @@ TEST_F(HabitatTest, ADragonMovesToAHabitatOfItsElement) {
     EXPECT_EQ(IslandRecords::activeProducts[0]->node->parent(), land(2).node.get());
 
     // For a dragon of another element the game names the habitat that it needs.
-    const auto stranger = addStored(2802, 1);
+    const auto stranger = addStored(fireDragon, 1);
     Nursery& nursery = *IslandRecords::nurseries.front()->node;
     nursery.inventoryCallBackForIndex(nursery.getInventoryIndex(*stranger));
     EXPECT_EQ(player->expect("Need Fire habitat"), "");
