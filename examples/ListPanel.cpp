@@ -61,7 +61,7 @@ void ListPanel::showTab(MenuItem* tab) {
     openTab = tab;
     title->setText("Island " + std::to_string(tab->tag()));
     list->reload();
-    list->showStart();
+    list->scrollToStart();
 }
 
 std::ptrdiff_t ListPanel::numberOfCellsInTableView(TableView*) {

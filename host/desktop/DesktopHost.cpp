@@ -186,7 +186,7 @@ void DesktopHost::advance(double seconds) {
     }
 }
 
-void DesktopHost::setAdvertisement(Advertisements::Outcome outcome) {
+void DesktopHost::setAdvertisementOutcome(Advertisements::Outcome outcome) {
     const std::lock_guard lock(guard);
     advertisements.setOutcome(outcome);
 }

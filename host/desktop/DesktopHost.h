@@ -39,7 +39,7 @@ public:
     // opens the save, and before the first frame.
     static void storeDeviceFacts();
 
-    void setAdvertisement(Advertisements::Outcome outcome);  // the outcome of the next advertisements
+    void setAdvertisementOutcome(Advertisements::Outcome outcome);  // the outcome of the next advertisements
     std::optional<double> advertisementSecondsLeft() const;  // empty when no advertisement is on screen
     void closeAdvertisement();                               // the player gets no reward
     void setConnected(bool connected);
