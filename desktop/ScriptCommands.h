@@ -31,8 +31,8 @@ struct ScriptCommand {
     enum Kind {
         playing,
         phone,     // changes the simulated phone; stays in effect after a restart
-        scene,     // exists only in developers' builds
-        world,     // exists only in developers' builds; doesn't start the game
+        scene,     // sets up the island; only in developers' builds
+        world,     // sets clock, random seed and options; only in developers' builds; doesn't start the game
         steering,  // controls the script; doesn't start the game
     };
 

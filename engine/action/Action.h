@@ -68,7 +68,8 @@ ActionPtr moveBy(float seconds, Vec2 offset);
 ActionPtr scaleTo(float seconds, float scale);
 ActionPtr scaleTo(float seconds, float x, float y);
 ActionPtr scaleBy(float seconds, float factor);
-ActionPtr rotateTo(float seconds, float degrees);  // the shorter way round; half a turn keeps its direction
+// Turns the shorter way round. Exactly half a turn is clockwise if `degrees` is above the current rotation.
+ActionPtr rotateTo(float seconds, float degrees);
 ActionPtr rotateBy(float seconds, float degrees);
 ActionPtr fadeTo(float seconds, std::uint8_t opacity);
 ActionPtr fadeIn(float seconds);

@@ -2,7 +2,7 @@
 //
 // A parent holds a counted reference to each child; all other code holds a WeakPtr, which is empty once the
 // object is gone. `make<T>(...)` constructs, calls init(...) and hands the object to the release pool, so an
-// object that nobody retained is freed at the end of the frame. Counts are not atomic: an object belongs to
+// object that isn't retained is freed at the end of the frame. Counts are not atomic: an object belongs to
 // one thread at a time. Only a WeakPtr, or a callback that holds one, may be passed to other threads: they
 // may copy, move and destroy it, but not read it.
 #pragma once

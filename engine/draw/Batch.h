@@ -17,7 +17,7 @@ public:
     // Quads are collected between begin() and end(), which draws them over the target's content.
     void begin(unsigned target, Size size);
     void end();
-    // In the last frame.
+    // Counts for the last frame.
     int drawCalls() const { return calls; }
     int quads() const { return drawnQuads; }
 
@@ -42,8 +42,8 @@ private:
     Visibility visibilityOf(const Box& box) const;
     // Hides the quads with numbers below `before` behind an opaque rectangle, given in world points.
     void hideBehind(const Rect& solid, std::size_t before);
-    // Returns space for one more quad, in the current draw call or a new one. `cut`: needs clipping by the
-    // driver.
+    // Returns space for one more quad, in the current draw call or a new one. `cut`: the quad
+    // is partly outside the clip, so the driver must clip it.
     Graphics::Vertex* add(unsigned texture, unsigned program, bool cut, Graphics::Tinting tinting);
 
     unsigned target = 0;

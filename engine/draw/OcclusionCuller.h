@@ -1,5 +1,5 @@
-// Occlusion culling: drops quads that lie behind opaque rectangles drawn later, and cuts large upright ones,
-// so that no pixel is painted only to be covered.
+// Occlusion culling: removes quads that lie behind opaque rectangles drawn later, and the covered parts of
+// large quads that aren't rotated, so that no pixel is painted only to be covered.
 #pragma once
 
 #include <cstddef>

@@ -14,7 +14,7 @@ bool ready();  // false without a context
 void draw(Node& root, Size size);
 Image read(Size size);  // the last drawn frame
 
-// In the last drawn frame.
+// Counts for the last drawn frame.
 int drawCalls();
 int quads();
 

@@ -34,7 +34,7 @@ public:
     void passTime(float seconds);
     void addFinger() { ++fingersDown; }
     void removeFinger();
-    bool isNew() const { return seenNodes.empty(); }  // no touch was registered yet
+    bool isNew() const { return seenNodes.empty(); }  // true until the first touch has registered its nodes
     bool isOver() const;                              // a further touch wouldn't be a double tap any more
 
 private:

@@ -40,8 +40,8 @@ private:
     static Vec2 aimed(Vec2 world);
     // Returns all nodes that touches at these points would press.
     static std::set<Node*> reachableFrom(const std::vector<Vec2>& places);
-    // Whether a node above this one, and not part of it, takes a touch at this point. Ignores `declined`
-    // listeners.
+    // Whether a node above this one, and not part of it, takes a touch at this point. Ignores
+    // the `declined` listeners, which didn't claim the touch.
     static bool isCovered(const Node& claimer, Vec2 world,
                           const std::vector<std::weak_ptr<TouchListenerEntry>>& declined);
     // Visits the nodes that have listeners, in reverse drawing order. Skips children that are clipped away at

@@ -154,7 +154,7 @@ public:
     void run(const RefPtr<Action>& action);
     void stopAction(Action* action);
     void stopActionsByTag(int tag);
-    void stopAllActions();  // only this node's; actions started afterwards run even while it is paused
+    void stopAllActions();  // only this node's own; later ones run even while the node is paused
     int runningActions() const;
 
     // --- timers ---
@@ -215,8 +215,8 @@ public:
 
 protected:
     ~Node() override;
-    // The node that holds the children added, looked up and removed above: a scroll view returns its
-    // container. Null for the node itself.
+    // The node whose children addChild, childByName, removeChild and so on manage: a scroll view returns its
+    // container. Null means this node itself.
     virtual Node* childHolder() const { return nullptr; }
 
     // Called when the subtree enters or leaves the running scene.

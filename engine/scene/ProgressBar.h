@@ -14,7 +14,8 @@ public:
     float percentage() const { return percent; }
     void setPercentage(float percentage) { percent = percentage; }
     // The visible part grows from `midpoint`, given as shares of the picture's size from its lower left.
-    // `changeRate` 0 always shows the full width or height: (0, 0.5) with (1, 0) fills from the left.
+    // `changeRate` is 1 for a direction in which the bar grows, and 0 for one in which it always has its full
+    // size: (0, 0.5) with (1, 0) fills from the left.
     void setBar(Vec2 midpoint, Vec2 changeRate);
     void setRadial(bool reverse);  // from twelve o'clock, clockwise unless reversed
     Sprite* sprite() const { return picture.get(); }

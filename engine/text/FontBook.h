@@ -18,7 +18,7 @@ struct Choice {
 Choice find(std::string_view name, bool bold);
 // A font with this character; null when the device has none.
 FontFace* withCharacter(char32_t character, bool bold);
-// Packaged fallback fonts, tried before the device's. Set before the first text is laid out.
+// Packaged fallback fonts, tried before the device's. Call it before the first text is laid out.
 void setFallbackFonts(std::string_view regular, std::string_view bold);
 
 }  // namespace FontBook

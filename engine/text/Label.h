@@ -26,8 +26,8 @@ public:
     void setFontSize(float size);
     float fontSize() const { return fontHeight; }
     float shownFontSize() const;  // after shrinking
-    // 0 means no limit in that direction. Text wraps at the width. The node takes the size of the box where
-    // it is limited.
+    // 0 means no limit in that direction. Text wraps at the width. In a limited
+    // direction the node is as large as the box.
     void setBox(Size box);
     void setSize(Size size) override;  // sets the node's size and centres the text
     void setAlignment(HAlign horizontal, VAlign vertical = VAlign::top);

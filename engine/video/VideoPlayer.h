@@ -26,7 +26,7 @@ public:
     // film.
     void setEventHandler(std::function<void(Event)> function) { handler = std::move(function); }
     void setLooping(bool on) { looping = on; }
-    void setUserInputEnabled(bool on);  // whether the player swallows touches on it
+    void setUserInputEnabled(bool on);  // whether touches on the film are swallowed
 
     void play();
     void stop();

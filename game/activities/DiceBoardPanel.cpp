@@ -97,9 +97,9 @@ void DiceBoardPanel::loadDiceRollBoard(Board board) {
     token->setPosition(getDiceBoardCellPosition(tokenCell) + tokenRise);
 }
 
-void DiceBoardPanel::showStartCell(bool isUnderWay) {
-    startLabel->setText(isUnderWay ? localized("Circle") : localizedAs("Start (place)", "Start"));
-    lapLabel->setText(isUnderWay ? std::to_string(lapNumber()) : "");
+void DiceBoardPanel::showStartCell(bool hasLapBegun) {
+    startLabel->setText(hasLapBegun ? localized("Circle") : localizedAs("Start (place)", "Start"));
+    lapLabel->setText(hasLapBegun ? std::to_string(lapNumber()) : "");
 }
 
 void DiceBoardPanel::setClaimedRewardBoardCell(int cell) {

@@ -14,14 +14,14 @@ public:
     bool init() override;
 
 private:
-    enum class Board { stored, fresh };  // `fresh`: cells appear one by one, token at the start
+    enum class Board { stored, fresh };  // `fresh`: cells appear one by one, and the token is at the start
 
     void loadDiceRollBoard(Board board);
     void loadDiceBoardProgressStatus();
     void loadRollButton();
     void loadRefreshBar();
     void updatedRollDiceButton();
-    void showStartCell(bool isUnderWay);
+    void showStartCell(bool hasLapBegun);
     void setClaimedRewardBoardCell(int cell);
     void showDiceNumber(int face);
 

@@ -1,5 +1,6 @@
-// The jigsaw's screen. With `jigsawAutoOpened` it is the small window shown at the start, in which a button
-// claims pieces. Otherwise it fills the screen, lists the dragons, and usually a tap on a piece uses a key.
+// The jigsaw's screen. If the game opened it (GameApplication::jigsawAutoOpened), it is a small window with a
+// button that claims pieces. If the player did, it fills the screen and lists the dragons, and usually a tap
+// on a piece uses a key.
 #pragma once
 
 #include "game/activities/BoardPanel.h"

@@ -29,9 +29,10 @@ public:
     static constexpr const char* rwIntTag = "rwint";
 };
 
+// For Facebook's second placement (FBANManager).
 class FBANDelegate {
 public:
     virtual ~FBANDelegate() = default;
-    virtual void provideContentForFBAN(const std::string& /*tag*/) {}  // its interstitial was dismissed
+    virtual void provideContentForFBAN(const std::string& /*tag*/) {}  // the interstitial was closed
     virtual void adsLoadingResponseForFBAN(bool /*loaded*/, int /*errorCode*/) {}
 };

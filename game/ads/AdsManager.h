@@ -1,5 +1,5 @@
-// Our other games that this one promotes: reads their lists, chooses the next one for the own video, and
-// opens them. The lists are read once per run and may be empty. Engine thread only.
+// Our other games that this one promotes: reads their lists, chooses the next one for OwnAdPanel, and opens
+// them. The lists are read once per run and may be empty. Engine thread only.
 #pragma once
 
 #include <string>
@@ -30,7 +30,9 @@ public:
     std::string getAdsRewardBundleId(int index) const;
     std::string getGameIdFromBundleId(const std::string& packageId) const;
 
-    int getCurrentCrossPromoIndex() const;  // returns a new random choice by weight
+    // Both return a new random index into rewardAdsList, chosen by weight. The second function also makes it
+    // the current one.
+    int getCurrentCrossPromoIndex() const;
     int setCurrentCrossPromoIndex();
     const PromoEntry* currentEntry() const;  // null when there is none
 

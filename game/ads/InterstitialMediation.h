@@ -18,7 +18,7 @@ public:
 
     void lazyInitializeAds();  // starts the networks after a second and the first load a little later
     void searchOrderArrived();
-    void restartAdLoad();  // after every placement has failed
+    void restartAdLoad();  // searches again, but only after every placement has failed
     bool isAdsAvailable() const;
 
     // Called when the networks report.

@@ -34,7 +34,7 @@ public:
     // Starts the networks and the banner, and loads the first video a little later. Further calls do nothing.
     void initializeAds();
     void searchOrderArrived();
-    void restartAdLoad();  // after every placement has failed
+    void restartAdLoad();  // searches again, but only after every placement has failed
 
     // After all placements have failed, this call starts a new search, at most once a minute.
     static bool isVideoAdsAvailable();

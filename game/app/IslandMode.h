@@ -4,7 +4,7 @@
 namespace IslandMode {
 enum Mode : int {
     normal = 1,
-    buyingEgg = 3,  // choosing a nursery's slot for it
+    buyingEgg = 3,  // choosing a nursery's slot for the egg
     placingBuilding = 4,
     placingDecoration = 5,
     movingObject = 7,

@@ -34,8 +34,8 @@ std::string localized(std::string_view english, const Values&... values) {
     return localizedSentence(english, {engine::textOf(values)...});
 }
 
-// For words with several meanings: localizedAs("Start (place)", "Start") looks up the first text and falls
-// back to the second, also in English.
+// For words with several meanings: localizedAs("Start (place)", "Start") translates the first text. If it has
+// no translation, and always in English, the second text is used.
 std::string keyOr(std::string_view key, std::string_view english);
 template <class... Values>
 std::string localizedAs(std::string_view key, std::string_view english, const Values&... values) {

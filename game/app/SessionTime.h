@@ -9,10 +9,10 @@ int sessionNumber();      // 1 in the first run
 int sessionStartStamp();  // when this run started
 int firstPlayStamp();     // when the player first saw the island or, until then, first started the game
 
-// Returns true once, for a new player, whose first play begins now.
+// Records the start of a new player's first play. Returns true only then, and false at all later calls.
 bool beginFirstPlay();
 
 // Seconds played in all runs.
 int getTotalSessionTime();
-int lastSavedSessionTime();  // the same, as of the last pause
+int lastSavedSessionTime();  // the result of getTotalSessionTime at the last pause
 void saveTotalSessionTime();

@@ -12,7 +12,7 @@ inline constexpr int standardPlayerAge = 3;
 inline constexpr ConstantText userDomainKey = "userDomainIdKey";  // int: the player's balancing variant
 inline constexpr ConstantText idleRewardStampKey = "battleClaimTimeStamp";  // int: stamp of the last claim
 inline constexpr ConstantText giftDayKey = "dailyBonusCollectDayNumber";    // int: day of last gift, from 1
-inline constexpr ConstantText fusedKindsKey = "createdfusionproducts";      // "id,id,"
+inline constexpr ConstantText fusedKindsKey = "createdfusionproducts";      // "2801,2802,": dragon kinds
 inline constexpr ConstantText hasPurchasedKey = "isinapppurchased";         // bool: the player has ever paid
 inline constexpr ConstantText vipPointsShowKey = "vipPointsShow";           // "before,gained": VIP points
 

@@ -51,7 +51,7 @@ struct BattleState {
     BattleType battleType = BattleType::Campaign;
     int startStamina = 30;
     int staminaRefillSeconds = 60;
-    bool returnToBattleHub = false;  // after closing the panel that was opened from the hub
+    bool returnToBattleHub = false;  // when the open panel closes, because the hub opened it
 };
 
 // Temporary challenges, offers and advertisements on the island.
@@ -77,7 +77,8 @@ struct IslandState {
     std::optional<PlacedObject> arrowTarget;      // the target of a goal's arrow
     std::optional<PlacedObject> videoIconHolder;  // the object that shows the watch-video icon
     bool videoIconActive = false;
-    // The kind of object being placed, not only of an egg; for an egg decoration also its dragon kind.
+    // The kind of the object being placed, which needn't be an egg. For an egg decoration it is followed by
+    // the kind of dragon whose egg it shows.
     std::vector<int> pendingEggProductIds;
     std::vector<int> productAddLandIndices;  // habitats among which the player chooses one for a dragon
     int selectedBreedLabIndex = 0;
@@ -102,7 +103,7 @@ struct StoreState {
     std::string royalPassUnitId = "surprise4";
     std::string selectedInAppUnitId;
     std::string offerSourceTag;  // which screen opened the offer, for reports
-    int packOfferMode = 0;       // 1 packs, 3 resources
+    int packOfferMode = 0;       // a PackSection (game/store/PackOffer.h)
     bool offerOpenedForShortage = false;
 };
 

@@ -57,7 +57,9 @@ public:
     static bool isVRNMapNewDesignShow();
     static bool isInAppEventEnable(int eventId);
     static bool isChallengeAvailable(int challengeId);
-    static std::string getDaysForChallenge(int challengeId);  // "0", or five numbers starting with the id
+    // "302,0,15,0,0": the id, the first and last day (counted from the first play), the lowest and highest
+    // level. "0" when the challenge has no such rule.
+    static std::string getDaysForChallenge(int challengeId);
     static std::string getTimesForChallenge(int challengeId);
     static int getAdultAgeLevelOf(const DBFighterInfo* fighter);
     static int getLegendaryAgeLevelOf(const DBFighterInfo* fighter);

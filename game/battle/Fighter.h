@@ -28,7 +28,8 @@ public:
     // Both keep `health` between 0 and `maxHealth`.
     void loseHealth(int damage);
     void gainHealth(int amount);
-    // Call it after each attack of this fighter and each hit on it. Using the skill resets the charge.
+    // Charges the skill, or resets the charge if the attack has used it. Call it after each attack of this
+    // fighter and after each hit on it.
     void updateSkill(bool ownAttack);
 
     std::shared_ptr<ProductData> productData;

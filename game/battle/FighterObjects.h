@@ -20,8 +20,8 @@ public:
 
     // Time from the start of the attack sequence until the blow lands.
     static constexpr float windUpSeconds = 0.3f;
-    // Time from the start of that sequence until the breath is a ball in front of the mouth, which a bolt
-    // then replaces.
+    // Time from the start of the attack sequence until a ball of breath is in front of the mouth. A flying
+    // bolt then replaces the ball.
     static constexpr float breathSeconds = 0.46f;
     // The life bars' white fills are tinted with these colours, dark enough for white numbers.
     static constexpr Color3B ownedLife{75, 165, 35}, opponentLife{215, 55, 40};
@@ -30,7 +30,7 @@ public:
     static Pointer create(std::shared_ptr<ProductData> dragon, bool owned, float size = 1);
     FighterObjects(std::shared_ptr<ProductData> dragon, bool owned, float size);
     static Team teamOf(const List& fighters);
-    // For a fighter of a team made by teamOf.
+    // Converts a fighter from a team that teamOf has returned.
     static FighterObjects& of(Fighter* fighter) { return *static_cast<FighterObjects*>(fighter); }
 
     void setFightAnimation(int dragonSequence);
@@ -45,8 +45,8 @@ public:
     float bodyHeight() const;                          // height as drawn
     Vec2 chest() const;                                // the body's centre, relative to the stage's origin
     bool hasBar() const;                               // whether there is a bar above its head
-    Vec2 overhead() const;                             // the point above its head and bar, also on the stage
-    // The frontmost visible point, also on the stage: the snout, or the breath in front of it.
+    Vec2 overhead() const;                             // above its head and bar, relative to the stage
+    // The frontmost visible point, relative to the stage's origin: the snout, or the breath in front of it.
     Vec2 snout() const;
     // How far the body extends from its feet towards the enemies, at this height above them. Above the head,
     // returns the largest extent at any height.

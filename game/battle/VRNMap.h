@@ -51,7 +51,7 @@ private:
     bool isCampaignWon() const;
     int currentBattle() const;  // the number of battles won plus one; 0 without a record
 
-    MapData::Pointer record;  // of the first campaign
+    MapData::Pointer record;  // the first campaign's current map
     bool hasBanners = false;
     float stageTop = 0;  // y of the stage's upper edge on the canvas; larger in tall windows
     // Everything below the top bar, scaled to the window; the origin is the stage's centre.

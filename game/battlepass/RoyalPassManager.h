@@ -21,7 +21,8 @@ public:
     bool init() override;
     void startRoyalPass();  // does nothing below the required level or when it has already started
 
-    // With a `product`, only goals that require it count. Nothing counts outside the season.
+    // Adds `count` to the progress of all goals of this type. If `product`, a dragon's element, isn't 0, only
+    // goals for that element count. Does nothing outside the season.
     static void checkGoalComplition(PassGoalType type, int count, int product = 0);
 
     static int getRoyalPassCoin();

@@ -15,7 +15,7 @@ protected:
     static constexpr float landWidth = 640;
     enum LandZ { dotZ = 1, buttonZ, figureZ, chestZ = 10 };
 
-    // The chest of one mode. Its state is stored: once taken, it returns only after a battle without one.
+    // The chest of one mode. Its state is stored: once taken, it returns only after a battle without a chest.
     struct Chest {
         const char* stateKey;
         const char* showEvent;  // null: no event
@@ -37,7 +37,8 @@ protected:
     // Adds the "Fight" button below a battle's button.
     ScrollableButton* addFightButton(std::string_view picture, Vec2 battlePlace,
                                      std::function<void()> pressed);
-    // For the current battle. `isOffered`: the battle has a chest; `canBeShown`: it is available now.
+    // Adds the chest at the current battle. `isOffered`: whether this battle has a chest; `canBeShown`:
+    // whether it can be opened now.
     void loadChestAdsBtn(const Chest& chest, Vec2 battlePlace, bool isOffered, bool canBeShown);
 
     WeakPtr<Node> land;

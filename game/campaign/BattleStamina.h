@@ -1,8 +1,8 @@
 // The stamina that battles cost: one point each, except in the second campaign. One point is regained every
 // minute, up to a maximum that VIP increases; new players start far above it. Shared by all modes.
 //
-// No timer adds the regained points. Call healthBarTimeSet before showing or spending points, which adds
-// them.
+// No timer adds the regained points. Call healthBarTimeSet, which adds them, before showing or spending
+// points.
 #pragma once
 
 struct BattleStamina {
@@ -23,7 +23,7 @@ struct BattleStamina {
     static void setLastTimeHealthRefill(int time);
     static int getPuzzleTotalLife();  // the maximum
 
-    static bool isPuzzlePlayHealthAvailable();  // includes points regained by now
+    static bool isPuzzlePlayHealthAvailable();  // whether the player has any points
     static void puzzlePlayHealthAdded(int delta);
     static void refill();
     // Schedules a notification for when the stamina is full.

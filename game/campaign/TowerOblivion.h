@@ -24,7 +24,7 @@ public:
 
     // Creates the opponents of the current level and stores the battle in the application.
     static void loadBattleData();
-    static bool createFightDetails(int kind);  // only creates opponents of this kind, all or none
+    static bool createFightDetails(int kind);  // only creates the opponents, all of this kind
     static int getFighterProductId();
     static int getFighterLevel();
     static int fighterLevelAt(int towerLevel, int stars);

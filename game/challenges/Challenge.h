@@ -29,7 +29,7 @@ public:
     int numberOfChallageUnit(int componentId) const;
     int numberOfChallageUnitRemains(int componentId) const;
     int numberOfChallageUnitCompleted(int componentId) const;
-    int totalBuyValueForComponent(int componentId, int price) const;  // the price's share for the open units
+    int totalBuyValueForComponent(int componentId, int price) const;  // share of `price` for the open units
 
     std::vector<int> opponentKinds() const;  // of all its fights, without duplicates
     int nextFight() const;                   // index in `components`; starts again after the last one

@@ -34,6 +34,6 @@ void Challenge9LeaderBoard::loadTableView(const std::vector<Ranking>& rankings) 
                                   .height = [](int) { return rowHeight; },
                                   .fill = loadRow,
                                   .width = listSize.width,
-                                  .grows = true}),
+                                  .enlargesRows = true}),
         toNode(canvas->toWorld(listPlace)) - view.middle(), canvas->z() + 1);
 }

@@ -7,7 +7,8 @@ class DBChallenge;
 
 namespace ChallengeWindow {
 
-// Writes the remote dates and levels into the row; dates relative to the player's first start only once.
+// Writes the remote dates and levels into the row. Dates that depend on the player's first start are written
+// only once.
 void applyRemoteRules(DBChallenge& row);
 
 bool hasDates(const DBChallenge& row);

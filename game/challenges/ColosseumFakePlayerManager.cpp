@@ -84,7 +84,7 @@ int indexAfter(int index, const Group& group) {
     return (index % count + 1) % count;
 }
 
-// Up to level 17 the third group alternates between two tournaments that suit the player's level.
+// Up to level 17 a victory leads the third group on to the other of two tournaments that suit the player's level.
 int thirdIndexAfter(int index) {
     const int level = PlayerState::currentUser->level;
     if (level < 7) return index;
@@ -162,7 +162,7 @@ bool ColosseumFakePlayerManager::isTournamentLocked(int targetStages) {
     return targetStages == groupOf(third).stages && !Settings::getBool(anyWonKey);
 }
 
-int ColosseumFakePlayerManager::stageFood(int group) {
+int ColosseumFakePlayerManager::stageFoodReward(int group) {
     const Food& food = groupOf(group).food;
     const int base = Settings::getInt(food.baseKey);
     if (base < 1) return food.plain;
@@ -229,7 +229,7 @@ void ColosseumFakePlayerManager::createFightDetails() const {
 }
 
 ResourceList ColosseumFakePlayerManager::getResourcesRewardAmount() const {
-    const ResourceList reward = "1,0;2," + std::to_string(stageFood(currentGroup)) + ";-1,0;3,0;4,0";
+    const ResourceList reward = "1,0;2," + std::to_string(stageFoodReward(currentGroup)) + ";-1,0;3,0;4,0";
     return PlayerState::bucksOnlyPrices ? getBucksOnlyPrice(reward, 0) : reward;
 }
 

@@ -15,8 +15,10 @@ public:
     void init();
 
     // --- the running tournament of a group ---
-    static int getRunningTournamentIndex(int group);  // stored position; serialOfGroup returns the tournament
-    static int serialOfGroup(int group);              // 1 to 25
+    // The stored index in the group's list of tournaments. Use serialOfGroup to find the running tournament:
+    // in the last group it also depends on the player's level.
+    static int getRunningTournamentIndex(int group);
+    static int serialOfGroup(int group);  // number of the running tournament, 1 to 25
     static int getProductIndex(int group) { return serialOfGroup(group) - 1; }
     static int getCurrentElementId(int group);
     static int suggestedElement(int group);           // strong against that element
@@ -30,13 +32,13 @@ public:
     static bool isLastBattle(int group);
     static bool isTournamentCompleteOfGroup(int group);
     static bool isTournamentLocked(int targetStages);  // the longest is locked until another one has been won
-    static int stageFood(int group);
+    static int stageFoodReward(int group);             // the reward for winning the next stage
 
     // --- its time, which starts when the player's level is high enough to take part ---
     static int openingLevel(int group);
     static int periodOf(int group);
     static int secondsLeft(int group);
-    static int secondsToNext();  // until the first group changes its tournament
+    static int secondsToNext();  // the shortest time left of all unlocked groups
     // Starts the group's period, or ends an expired one. True when a new tournament has started.
     static bool checkGroupTimer(int group);
     static bool checkGroupTimers();  // true when any group has started a new tournament

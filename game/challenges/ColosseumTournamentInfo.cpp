@@ -69,7 +69,7 @@ void ColosseumTournamentInfo::loadRewardInfo(DesignCanvas& box) const {
     Node* stars = loadProductStar(boss, starWidth, 2);
     box.add(stars, starsAt - Vec2{stars->size().width / 2, 0});
     const std::int64_t food =
-        std::int64_t{Tournaments::stageFood(group)} * Tournaments::getTargetStagesOfGroup(group);
+        std::int64_t{Tournaments::stageFoodReward(group)} * Tournaments::getTargetStagesOfGroup(group);
     box.text("+ " + getStringCommaFormated(food), foodAmount);
     box.picture(pictureOf(ResourceId::foods), foodIcon);
 }

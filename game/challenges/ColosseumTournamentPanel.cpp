@@ -134,7 +134,7 @@ void ColosseumTournamentPanel::loadRewards(DesignCanvas& row, int group) {
     DesignCanvas& stage = DesignCanvas::within(row, rewardAt);
     stage.text("Next Battle Reward", rewardTitle);
     stage.picture(pictureOf(ResourceId::foods), foodIcon);
-    stage.text(std::to_string(Tournaments::stageFood(group)), foodAmount);
+    stage.text(std::to_string(Tournaments::stageFoodReward(group)), foodAmount);
     rows[group].trophy = &trophy;
     rows[group].stageReward = &stage;
 }

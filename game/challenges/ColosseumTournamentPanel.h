@@ -1,5 +1,5 @@
 // The posters of the three running tournaments; a tap on one starts its next fight. When a group's time
-// is over, its next tournament starts only while this panel is open, or if the goal list would be empty.
+// is over, its next tournament starts only while this panel is open, or when an empty goal list opens.
 #pragma once
 
 #include <array>

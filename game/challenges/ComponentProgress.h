@@ -13,7 +13,7 @@ public:
 
     // Spends the player's tokens on the stages in order. Returns the first incomplete stage's index, or -1.
     int loadComponentIndex();
-    // The same for one stage. True when that completes it.
+    // Spends the player's tokens on one stage. Returns whether that completes the stage.
     static bool handIn(DBChallengeComponent& stage, const std::vector<DBChallengeUnit*>& units);
     float percentage(const DBChallengeComponent& current) const;
 

@@ -11,7 +11,7 @@ struct TournamentStage {
     int band() const { return won <= target * 2 / 5 ? 0 : won <= target * 4 / 5 ? 1 : 2; }
     const std::vector<int>& rarities() const;
 
-    int won = 0, target = 0;
+    int won = 0, target = 0;  // number of stages won so far, and in the whole tournament
 };
 
 namespace TournamentOpponents {

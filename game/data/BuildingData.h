@@ -14,6 +14,7 @@ class Fusion;
 class Nursery;
 class OuterDecor;
 
+// The object's own row and the row of its kind.
 struct PlacedDecor {
     explicit PlacedDecor(DBActiveDecor row)
         : activeDecor(std::move(row)), decorInfo(DBDecorInfo::create(activeDecor.decorid)) {}
@@ -47,7 +48,7 @@ public:
 
 class BreedLabData : public BuildingRecord<BreedLabData, BreedLab> {
 public:
-    // The decorid of a breeding house that isn't loaded again at the next start.
+    // The decorid of a temporary breeding house: reloadDecorData skips it, so it is gone after a restart.
     static constexpr int animatedBreedLab = 4501;
 
     using BuildingRecord::BuildingRecord;

@@ -11,7 +11,7 @@ public:
           integer(positionx),  // where it was placed, in points from the grid's lower left, at scale 1
           integer(positiony), integer(zindex), integer(tilex), integer(tiley),
           integer(roadID),  // nursery: number of egg slots
-          integer(c2),      // 0 on the island, else put away
+          integer(c2),      // 0 on the island, 1 put away
           integer(c3),
           integer(c4),  // tree or rock: when its removal began, 0 not begun
           integer(c5),  // egg decoration: the kind whose egg it shows
@@ -27,6 +27,6 @@ public:
     // The first object with this decorid on any island; without `any`, the first one that is put away.
     // Defaults when there is none.
     static DBActiveDecor create(int decorId, bool any);
-    // Reads from the older save while it is migrated. Currently unused.
+    // Reads from a save in the format of OldSave.h while it is migrated. Currently unused.
     static DBActiveDecor createWithOldDatabase(int key);
 };

@@ -7,7 +7,7 @@ class DBBattleInfo : public DesignRow<DBBattleInfo> {
 public:
     TABLE(battle_info, integer(battle_id), integer(map_id),
           text(button_text),       // second campaign: text of its button on the map
-          text(position),          // its button's place from the picture's lower left: "y,x", or "0"
+          text(position),          // its button's position "y,x", from the map picture's lower left; "0" none
           text(opponents),         // kinds and levels: "2801,1;2808,1"
           text(manual_opponents),  // first campaign: opponents in battles fought by hand; "0": `opponents`
           text(idle_rate),         // what the idle reward earns each second, as a resource list
@@ -31,7 +31,7 @@ public:
 
     // Reads the first `most` entries of a list of opponents. Skips invalid ones.
     static std::vector<Opponent> readOpponents(std::string_view list, int most);
-    // First campaign: `manual_opponents` if the player fights by hand at present, else `opponents`.
+    // First campaign: `manual_opponents` if the player currently fights by hand, else `opponents`.
     const std::string& currentOpponents() const;
     // Whether the opponents are a boss: from the fifth battle on, a team of one or two.
     bool isBoss() const;

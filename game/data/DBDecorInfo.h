@@ -38,8 +38,8 @@ public:
     // The highest dragon level that the player's level decorations allow: the level of the decoration that
     // follows his best one.
     static int highestProductLevel();
-    static int updateProductLevelDecorId(int dragonLevel);  // the decoration for that level, or 0
-    // The id of a random precious decoration or dragon kind available at a player level.
+    static int updateProductLevelDecorId(int dragonLevel);  // the id of the decoration for that level, or 0
+    // The id of a random decoration that costs gems, or of a random dragon kind, available at a player level.
     static int leagueBonusDecorWithLebel(int level);
     static int housePrice(int index);  // in gems; the first house has index 0. Currently unused
 };

@@ -1,4 +1,5 @@
-// A player level: the experience needed for it and what it adds to the counters of the profile.
+// A player level: the experience needed for it, and the coins and gems that it adds to the totals in
+// DBUserInfo, which can't be spent.
 #pragma once
 
 #include "game/data/Row.h"

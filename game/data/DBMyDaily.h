@@ -6,7 +6,7 @@
 class DBMyDaily : public SaveRow<DBMyDaily> {
 public:
     TABLE(active_daily, integer(active_id), integer(day_id),
-          integer(time_stamp),    // when the day opens; 0 unknown
+          integer(time_stamp),    // when the day opens; 0 when unknown
           integer(status),        // 1 open
           integer(claim_status),  // 1 reward taken
           text(c1), text(c2), text(c3), text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))

@@ -15,7 +15,7 @@ public:
           integer(battleid),      // opponent: the battle it was made for
           text(fighter_name), integer(fighter_level), integer(power), integer(attack), integer(defence),
           integer(health), integer(speed),
-          text(skills),  // "8001-1,8002-0": skill ids with their levels, 0 not open yet; "0" none
+          text(skills),  // "8001-1,8002-0": skill ids with their levels, 0 when locked; "0" none
           integer(energy), integer(ownership),
           text(team_info),  // "1,1,3;2,0,-1": team, 1 for a member, place from 1; "0" none
           integer(winloose_count), text(equipment), integer(locked),
@@ -26,7 +26,8 @@ public:
     // `key` is the row's own key or, without `byFighterId`, the key of the player's dragon.
     static DBMyFighter create(int key, bool byFighterId);
     static bool deleteOpponentDatabase();
-    // All fighters with this Ownership. With `membersOnly` always none, because no `team_info` is just "1".
+    // All fighters with this Ownership. With `membersOnly` the list is always empty, because it contains only
+    // fighters whose `team_info` is "1", and no fighter has that.
     static std::vector<DBMyFighter> teamMember(int owner, bool membersOnly);
 
     // A team is identified by the battle type that it fights in. Both functions save the row.

@@ -21,8 +21,9 @@ public:
     // The price of the next level.
     ResourceList getUpdatePrice() const;
 
-    // The number of dragons and eggs of a kind on this island, or on all while no dragon lives on this one.
+    // The number of dragons and eggs of a kind on the current island; on all islands if no dragon lives
+    // on the current one.
     static int totalProductNumber(int productId);
-    // The number of hatched dragons on this island that have reached the level.
+    // The number of hatched dragons on the current island that have reached the level.
     static int totalProductNumberForLevel(int level);
 };

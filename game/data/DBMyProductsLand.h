@@ -13,7 +13,7 @@ public:
           integer(screenid), integer(timestamp), integer(tilex), integer(tiley),
           integer(land_level),  // below 1 it accepts no dragons
           integer(last_time_coin_collection),
-          text(c2),  // its capacity, for kinds with `ownCapacity`
+          text(c2),  // its capacity, if its kind's element is `ownCapacity`
           text(c3), text(c4), text(c5), text(c6))
 
     // The kinds of all habitats with this element, on all islands.

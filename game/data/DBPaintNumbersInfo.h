@@ -15,7 +15,7 @@ public:
     static constexpr const char* order = "ORDER BY display_order";
     static const std::vector<DBPaintNumbersInfo>& getAllPaintNumbersInfo() { return all(); }
     using DesignRow::create;
-    static DBPaintNumbersInfo create(int pictureId) {  // not by the first column
+    static DBPaintNumbersInfo create(int pictureId) {  // looks up the id, which isn't the first column
         const DBPaintNumbersInfo* picture = getPaintNumbersInfoById(pictureId);
         return picture ? *picture : create();
     }

@@ -31,7 +31,7 @@ struct ProductAnimationFrame {
 // An animation of a figure, with a track of keyframes for each part.
 struct ProductSequence {
     int lastFrame = 0;
-    int distance = 0;  // how far the figure walks during it, in rig units; 0 stands still
+    int distance = 0;  // how far the figure walks during it, in rig units; 0 when it stands still
     std::vector<std::vector<ProductAnimationFrame>> tracks;
 };
 

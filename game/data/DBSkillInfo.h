@@ -9,10 +9,10 @@ public:
     static constexpr int defaultSkill = 8001;
 
     TABLE(skills, integer(skillid), text(skill_name), integer(type),
-          integer(unlock_level),  // from unlockedSkillsOfFighter: the fighter's level of the skill, 0 locked
+          integer(unlock_level),  // set by unlockedSkillsOfFighter: the fighter's skill level, 0 locked
           text(prices), text(attacks),
           text(c1),  // "1" mirrors the effect
-          text(c2),  // "x,y": shift of the effect, in percent of the way to the target and to the upper edge
+          text(c2),  // "x,y": shifts the effect x% of the way to the target and y% up to the upper edge
           text(c3), text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))
 
     void setDefaultValue() { *this = {}; }

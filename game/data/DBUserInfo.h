@@ -21,7 +21,7 @@ public:
     // Saves the profile and updates what depends on the experience; with `notify` also the resource bar.
     bool updateDatabase(bool notify);
 
-    // Sets the level, pays its reward and notifies panels and features that depend on it. Once the island
+    // Sets the level, grants its reward and notifies panels and features that depend on it. Once the island
     // exists, engine thread only.
     void updateLevel(int newLevel, bool notify);
     static int experienceNeededForNextLevel(int fromLevel);  // 0 at the last level

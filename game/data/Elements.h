@@ -33,6 +33,7 @@ struct Elements {
     static std::string getProbabilityRangeOfRarity(int rarity);  // "16,40"
     static int rarityIypeForProbability(int value);
     static int getProductRarityfromProbality(int value) { return rarityIypeForProbability(value); }
+    // The number of turns in a battle. Currently unused.
     static int getFightTurnfromRarityType(int rarity);
     static int getFightTurnfromProbality(int value);
 

@@ -13,7 +13,8 @@ public:
     static FighterAttributes create(const DBProductInfo& kind, const DBFighterInfo& info, int level);
     static FighterAttributes create(const DBProductInfo& kind, int level);
     static FighterAttributes create(int productId, int level);
-    // For a dragon that enters a battle. Its stored health includes its defence, which is added once more.
+    // For a dragon that enters a battle. Its stored health already includes its defence; here
+    // the defence is added a second time.
     static FighterAttributes create(std::shared_ptr<ProductData> dragon);
 
     // Defaults for a fighter whose kind has no rows.

@@ -24,8 +24,8 @@ public:
     MapData(const MapData&) = delete;
     MapData& operator=(const MapData&) = delete;
 
-    // Selects a battle and returns its progress row. If the battle isn't on this map, keeps the selection and
-    // returns that of the selected battle.
+    // Selects a battle and returns its progress row. If the battle isn't on this map, the selection stays the
+    // same, and the selected battle's row is returned.
     DBMyBattle* loadBattleData(int id);
     int getRunningBattleIndex() const;  // index of the first unlocked battle that isn't won; -1 when none
     int getBattleIndex() const;         // index of the selected battle; 0 when none is selected
@@ -43,7 +43,8 @@ public:
     // --- the first campaign ---
     static int getCurrentMapId();              // 0 when no unlocked map is unfinished
     static int getLastCompleteBattleNumber();  // -1 before the first victory
-    static Pointer getLastCompleteMapData();   // with the last battle won selected; null when none
+    // Selects the last won battle. Null when no battle is won, and when all are.
+    static Pointer getLastCompleteMapData();
     // Marks the first `count` battles as won and sets the player's level to match; with `notify` also updates
     // the resource bar. False when it couldn't be saved; nothing is changed then.
     static bool setCompleteMapDataToBattle(int count, bool notify);
@@ -51,11 +52,11 @@ public:
     // Discards the cached progress, after a change to it was rolled back.
     static void forgetProgress();
 
-    // Replaces the opponents in the save by those of the record's selected battle, all or none.
+    // Replaces the opponents in the save by those of the selected battle. On failure nothing changes.
     static bool loadOpponentFighter(const MapData& record);
 
     int mapId = 0;
-    int battleId = 0;  // the requested battle; 0 when none was requested
+    int battleId = 0;  // the id last passed to loadBattleData, even if the battle isn't on this map
     DBMapInfo mapInfo;
     DBMyMap* myMap = nullptr;
     const DBBattleInfo* battleInfo = nullptr;  // null, like myBattle, when no battle is selected

@@ -22,7 +22,7 @@ public:
                         int amount);
     void addEventForFood(const std::string& name, const std::string& subName, const std::string& detail,
                          int amount);
-    // Called by Resources for every change. These entries aren't included in the totals.
+    // Called by Resources for every change that it logs. These entries aren't included in the totals.
     void addGeneralBuckEvent(const std::string& name, const std::string& subName, const std::string& detail,
                              int amount);
     void addGeneralEvoEvent(const std::string& name, const std::string& subName, const std::string& detail,

@@ -1,5 +1,5 @@
-// The player's resources. All grants, payments and price checks end here; changes are saved at once. Payments
-// aren't checked here, so screens must pay and grant through Trade.h.
+// The player's resources. All grants, payments and price checks use this class; changes are saved at once. It
+// subtracts a price even if the player can't pay it, so screens must pay and grant through Trade.h.
 #pragma once
 
 #include <string>
@@ -23,7 +23,7 @@ public:
     // Call it after the save was changed elsewhere, for example by a downloaded update.
     void loadData();
     DBResourceInfo getResourceInfo(int id);               // a copy
-    void setResourceC2(int id, const std::string& text);  // a spare column; challenges store tokens in it
+    void setResourceC2(int id, const std::string& text);  // a spare column, for challenge tokens
     int amountOfResource(int id);
     float bucksValueForResource(int id);
 

@@ -25,7 +25,7 @@ public:
 
     // The game uses its connection only while it holds the mutex.
     SaveLog(sqlite3* gameConnection, OwnedMutex& mutexOfGame);
-    // Don't destroy it while holding the game's mutex: the thread may wait for that.
+    // Don't destroy it while holding the game's mutex: its thread may be waiting for the mutex.
     ~SaveLog();
     SaveLog(const SaveLog&) = delete;
     SaveLog& operator=(const SaveLog&) = delete;

@@ -15,7 +15,7 @@ public:
           integer(goal_level),  // minimum player level for listing the goal and guiding to it
           integer(goal_order),
           integer(goal_group),  // goals with the same group are paid together
-          integer(guidance),    // 1: tutorial; 0: a tap elsewhere ends the guidance; below 0: taps don't
+          integer(guidance),    // 1: tutorial; 0: a tap elsewhere ends the guidance; below 0: no tap does
           text(reward),         // a resource list
           text(spare12), text(speech_extra), integer(spare14), integer(disable), text(c1), text(c2), text(c3),
           text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))

@@ -1,5 +1,5 @@
-// The daily streak: a reward for each consecutive day. A day can be claimed for 24 hours; missing one
-// restarts the streak, still at the same hour of the day. Stored in the settings.
+// The daily streak: a reward for each consecutive day. A day can be claimed for 24 hours. After a missed day
+// the streak restarts, but its days still begin at the same hour. Stored in the settings.
 #pragma once
 
 class DailyBonusNode {

@@ -6,8 +6,8 @@ class DailyBonusProductNode {
 public:
     static constexpr int dayCount = 7;
 
-    static int calculateDay();  // from 0; continues to count after the last day
-    static int endOfDay(int day);
+    static int calculateDay();     // from 0; continues to count after the last day
+    static int endOfDay(int day);  // the time at which this day ends
     static bool isDailyBonusProductCycleActive() { return calculateDay() < dayCount; }
     static bool isTodaysProductCollected() { return isTodaysProductCollectedofDay(calculateDay()); }
     static bool isDailyBonusProductLoaded() {

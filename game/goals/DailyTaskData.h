@@ -30,8 +30,8 @@ class DailyTaskData {
 public:
     // Starts an event if there has been none, or if the pause after the last one is over.
     static void restoreDailyTaskData();
-    // Counts a step for the current day's tasks of this type, or completes them. False when there is no such
-    // task. Callable from any thread, also in a transaction.
+    // Counts a step for the current day's tasks of this type, or completes them if `complete` is set. False
+    // when there is no such task. Callable from any thread, also in a transaction.
     static bool currentDailyTaskComplete(DailyTaskType type, bool complete = false);
 
     static int getCurrentRunningDayID();  // 0 when no day runs

@@ -170,7 +170,7 @@ void Goal::removeGoalAssistence(bool force) {
     // While a dragon or an egg is being placed, the island's arrow marks a place for it, so it stays.
     const GameApplication& island = *GameApplication::sharedApplication();
     if (island.arrowTarget && island.gameState == IslandMode::normal)
-        PlacedNode::callSubClassFunction(PlacedNode::Call::dropArrow, *island.arrowTarget);
+        PlacedNode::callSubClassFunction(PlacedNode::Call::removeGoalArrow, *island.arrowTarget);
     if (goalAnimation) goalAnimation->removeFromParent();
     goalAnimation = nullptr;
     // If the player has turned away from a goal in the list, draws attention to the list again.

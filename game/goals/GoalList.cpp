@@ -120,7 +120,7 @@ TableViewCell* GoalList::tableCellAtIndex(TableView* table, std::ptrdiff_t index
 void GoalList::buttonGoClicked(GoalData::Pointer goal) {
     playSound("menu-ok-tap.mp3");
     if (const auto selected = application->selectedObject)
-        PlacedNode::callSubClassFunction(PlacedNode::Call::dropArrow, *selected);
+        PlacedNode::callSubClassFunction(PlacedNode::Call::removeGoalArrow, *selected);
     const bool isBreeding = goal->type() == GoalType::breed || goal->type() == GoalType::breedPair;
     if (!isBreeding || !offerMissingParent(*goal)) leadTo(goal);
 }

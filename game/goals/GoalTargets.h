@@ -22,8 +22,8 @@ bool canBuy(const GoalData& goal);     // whether level and resources suffice, o
 std::string eggButton(const GoalData& goal);
 std::string dragonButton(const GoalData& goal);
 
-// The goal itself, or a record for a prerequisite: a farm, an egg, a free nursery slot, a habitat for the
-// dragon in it. Null when the goal can't be reached now.
+// Returns the goal itself or, if something else must be done first, a record for that task: buying a farm or
+// an egg, freeing a nursery slot, placing a dragon. Null when the goal can't be reached now.
 GoalData::Pointer firstTaskOf(const GoalData::Pointer& goal);
 GoalData::Pointer prerequisite(const GoalData& goal, GoalType type, int kind);  // creates such a record
 bool isHatched(int kind);

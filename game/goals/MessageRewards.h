@@ -20,7 +20,7 @@ public:
     // Call it when the island is shown: the pop-up may open from now on.
     void onFirebaseMessagingRewardCollected();
 
-    // Answers for the pop-up: the offered gift is paid once, or dropped.
+    // The player's answers in the pop-up: `collect` pays the offered gift once, `decline` discards it.
     void collect(int type, int value);
     static void decline();
     static RewardQueue::Reward takeUnclaimed();  // a gift from an earlier run

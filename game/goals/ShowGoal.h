@@ -1,5 +1,5 @@
 // A speech bubble of the older battle tutorial, whose steps 1 to 7 are stored under tutorialStepKey. New
-// players start after them. Any tap closes it and points to the next place.
+// players skip these steps. Any tap closes the bubble and points to the next place.
 #pragma once
 
 #include "game/ui/FighterAnimation.h"

@@ -32,7 +32,7 @@ namespace {
 constexpr const char *adsUnit = "Summon", *spender = "SummonCard";
 
 constexpr float barHeight = 100, stripHeight = 150;
-constexpr CardList::Grid grid{.rowHeight = 340, .columnDistance = 284, .grows = true};
+constexpr CardList::Grid grid{.rowHeight = 340, .columnDistance = 284, .enlargesCards = true};
 constexpr Vec2 pricePlace{0, -116};
 constexpr PicturePlace priceIcon{{-50, 1}, 40};
 constexpr TextPlace priceText{{16, 2}, 30};

@@ -16,8 +16,8 @@ public:
     void onClose() override;
     void crossCallBack(MenuItem* sender) override;
 
-    // `position` is the index in the list: a pack for gems, or a single dragon for cards or, after the
-    // cool-down, for free.
+    // Buy from the offer at this index of the list: a pack for gems, or a single dragon for cards. The single
+    // dragon is free after the offer's cool-down.
     void buy10CallBack(int position);
     void buy1CallBack(int position);
 

@@ -18,7 +18,7 @@ constexpr uint8_t dimOpacity = 204;
 // The list's upper and lower edge, relative to the window's centre, and its width.
 constexpr float listTop = 338, listBottom = -370, listWidth = 520;
 constexpr CardList::Grid grid{
-    .rowHeight = 352, .columnDistance = 310, .grows = true};  // cards shrink to fit the list's width
+    .rowHeight = 352, .columnDistance = 310, .enlargesCards = true};  // cards shrink to fit the list's width
 
 bool isOwned(int kind) {
     return DBMyProduct::totalProductNumber(kind) > 0;

@@ -11,7 +11,7 @@
 namespace {
 
 constexpr Size listSize{460, 580};
-constexpr CardList::Grid grid{.rowHeight = 116, .columnDistance = 114, .columns = 4, .grows = true};
+constexpr CardList::Grid grid{.rowHeight = 116, .columnDistance = 114, .columns = 4, .enlargesCards = true};
 constexpr float listRise = 28, cardWidth = 106;
 constexpr Vec2 selectPlace{0, -304};
 constexpr TextPlace emptyText{{}, 30, {430, 120}};

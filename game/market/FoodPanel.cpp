@@ -20,7 +20,7 @@
 namespace {
 
 constexpr float listTop = 78;  // distance below the panel's upper edge
-constexpr CardList::Grid cards{.rowHeight = 460, .columnDistance = 290, .grows = true};
+constexpr CardList::Grid cards{.rowHeight = 460, .columnDistance = 290, .enlargesCards = true};
 // Layout of a card; y from its lower edge, x from its centre.
 constexpr float cropY = 345, nameY = 280, nameSize = 24;
 constexpr float timeY = 230, foodY = 180, experienceY = 130;

@@ -43,7 +43,7 @@ constexpr int storeAlert = 1, storeButton = 1;
 constexpr float minPageHeight = 912, minBoardHeight = 322, boardWidth = 592, boardRim = 16, filterDrop = 48,
                 listDrop = 84;
 constexpr float filterDistance = 74, flagWidth = 46;
-constexpr CardList::Grid grid{.rowHeight = 130, .columnDistance = 110, .columns = 5, .grows = true};
+constexpr CardList::Grid grid{.rowHeight = 130, .columnDistance = 110, .columns = 5, .enlargesCards = true};
 constexpr float cardWidth = 102, cardRise = 10, lampsDrop = 12, lampsScale = 1.6f, emptyListTextSize = 28;
 
 // Relative to the middle of the board's upper edge.

@@ -13,7 +13,7 @@
 namespace {
 
 constexpr float listBottom = 78, listTop = 76;  // distances from the panel's edges; cards pass under the bars
-constexpr CardList::Grid cards{.rowHeight = 420, .columnDistance = 310, .grows = true};
+constexpr CardList::Grid cards{.rowHeight = 420, .columnDistance = 310, .enlargesCards = true};
 
 }  // namespace
 

@@ -24,7 +24,7 @@ constexpr struct {
 constexpr TabRow::Style tabStyle{.scale = 0.92f, .gap = 1, .captionSize = 22, .captionHeight = 0.46f};
 // `tabDrop` and `listTop` are distances below the panel's upper edge.
 constexpr float tabDrop = 115, listTop = 154, pageMargin = 24;
-constexpr CardList::Grid grid{.rowHeight = 254, .columnDistance = 198, .columns = 3, .grows = true};
+constexpr CardList::Grid grid{.rowHeight = 254, .columnDistance = 198, .columns = 3, .enlargesCards = true};
 constexpr int listZ = 1, tabZ = 2;
 
 // Layout of a card, in points before it is scaled; y from its lower edge.

@@ -21,7 +21,7 @@ constexpr int tutorialStep = 4, cardToBeOpened = 1, cardOpened = 2;
 constexpr int byLevel = 1;
 
 constexpr float listTop = 96, listBottom = 96, cardWidth = 116, fusionButtonY = 72;
-constexpr CardList::Grid grid{.rowHeight = 124, .columnDistance = 122, .columns = 5, .grows = true};
+constexpr CardList::Grid grid{.rowHeight = 124, .columnDistance = 122, .columns = 5, .enlargesCards = true};
 constexpr float handGap = 35;
 
 bool isTutorialStep() {

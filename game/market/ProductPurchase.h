@@ -8,7 +8,8 @@
 class ProductPurchaseDelegate {
 public:
     virtual ~ProductPurchaseDelegate() = default;
-    virtual void productPurchaseDelegateCallBack() {}  // the egg is being placed: show the island
+    // Called when the player starts placing the egg. Close your panel, so that the island is visible.
+    virtual void productPurchaseDelegateCallBack() {}
 };
 
 class ProductPurchase : public EggWindow {

@@ -7,7 +7,8 @@
 class ProductPurchasePanelDelegate {
 public:
     virtual ~ProductPurchasePanelDelegate() = default;
-    virtual void ProductPurchasePanelDelegateCallBack() {}  // the egg is being placed: show the island
+    // Called when the player starts placing the egg. Close your panel, so that the island is visible.
+    virtual void ProductPurchasePanelDelegateCallBack() {}
 };
 
 class ProductPurchasePanel : public EggWindow {

@@ -16,7 +16,7 @@ public:
     bool loadAds(ADS_FROM from);
     void checkAdsLoading(bool loaded) { adsIcon->setVisible(loaded); }
     bool isAdsLoaded() const { return adsIcon->visible(); }
-    static int getAdsIslandPopUpType();  // what is offered when there is no video; 0: nothing
+    static int getAdsIslandPopUpType();  // type of the AdsIslandPopUp shown without a video; 0: none
 
     void loadMenu();  // selects the island and shows its name
 

@@ -61,10 +61,10 @@ void Building::callSubFunction(Call code) {
         case Call::collectBought:
             collect();
             break;
-        case Call::dropArrow:
+        case Call::removeGoalArrow:
             removeArrowSprite();
             break;
-        case Call::dropVideoIcon:
+        case Call::removeVideoIcon:
             removeViewAdIcon();
             break;
         default:

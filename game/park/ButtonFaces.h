@@ -1,5 +1,5 @@
 // Adds pictures, prices, levels and clocks to the round buttons of an object. `buttonIndex` refers to the
-// current button bar; invalid ones are ignored.
+// current button bar; invalid indices are ignored.
 #pragma once
 
 #include <string_view>

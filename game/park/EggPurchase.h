@@ -11,8 +11,8 @@ namespace EggPurchase {
 void createProductEgg(const DBProductInfo& kind, int nursery);  // starts the purchase
 // Call it right after createProductEgg: makes the egg free. `placed` is called in the purchase's transaction.
 void makeFree(std::function<void()> placed);
-void createProductFromBreedLab();               // like makeFree, for a bred egg; placing it ends the breeding
-void whenPlaced(std::function<void()> placed);  // like makeFree, but the egg keeps its price
+void createProductFromBreedLab();               // makes a bred egg free; placing it ends the breeding
+void whenPlaced(std::function<void()> placed);  // like makeFree, but the player pays for the egg
 void createProduct();                           // buys the egg; called when the nursery is tapped
 void cancel();
 

@@ -49,6 +49,7 @@ public:
     static void hideGameHud();
     static void showGameHud();
     static void captureScreenShot();  // takes a photo of the island and asks whether to save it
+    // Reports the notification from which the player has opened the game.
     static void checkNotification(int id, const std::string& text);
 
 private:

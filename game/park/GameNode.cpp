@@ -287,7 +287,7 @@ void GameNode::productLandCollectCoin(float) {
 void GameNode::viewAdSchedule(float) {
     GameApplication* application = GameApplication::sharedApplication();
     if (const auto holder = application->videoIconHolder)
-        PlacedNode::callSubClassFunction(PlacedNode::Call::dropVideoIcon, *holder);
+        PlacedNode::callSubClassFunction(PlacedNode::Call::removeVideoIcon, *holder);
     application->videoIconActive = true;
     const auto& lands = IslandRecords::productLands;
     if (TagManager::getGameHudAdsBtnType() != 1 || lands.empty()) return;
@@ -304,7 +304,7 @@ void GameNode::restartViewAdSchedule() {
     GameApplication* application = GameApplication::sharedApplication();
     application->videoIconActive = false;
     if (const auto holder = application->videoIconHolder)
-        PlacedNode::callSubClassFunction(PlacedNode::Call::dropVideoIcon, *holder);
+        PlacedNode::callSubClassFunction(PlacedNode::Call::removeVideoIcon, *holder);
     unschedule(&GameNode::viewAdSchedule);
     scheduleOnce(&GameNode::startViewAdSchedule, restartSeconds);
 }

@@ -28,8 +28,9 @@ public:
     void setScaleWithAnimation(float zoom, float seconds);
     static float zoom();  // 1 before the island exists
 
-    // Lets the player place an object chosen in the market: its kind is the first of pendingEggProductIds,
-    // its type follows from gameState. `cardPrice` is the price on its card; if empty, the current one.
+    // Lets the player place an object chosen in the market. GameApplication::gameState determines its type,
+    // and the first of GameApplication::pendingEggProductIds its kind. `cardPrice` is the price on its card;
+    // if empty, the current price is used.
     void createTileSprite(const ResourceList& cardPrice = {});
     // Cancels placing, buying or moving an object. Call it when the player starts something else.
     static void cancelPlacing();

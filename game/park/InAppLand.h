@@ -25,5 +25,5 @@ private:
     void tapped() override;
 
     InAppUnit* unit = nullptr;
-    std::string date, weekday;  // the offer's day; the game may run past midnight
+    std::string date, weekday;  // the offer's day, because the game may run past midnight
 };

@@ -16,7 +16,7 @@ protected:
     static MovableObject* movingObject();  // at most one; null when none is moving
     // Starts moving in the given island state; meanwhile the object's own cells count as free.
     void setMoveComponent(int gameState = IslandMode::movingObject);
-    void resetMove();  // ends the move; an object that stays must then call makeRed
+    void resetMove();  // ends the move; if the object stays, call makeRed to mark its cells as used
     // Starts dragging: keeps the object's offset to the finger and disables scrolling.
     void takeGrip(Vec2 world);
     void followFinger(Vec2 world);
@@ -24,13 +24,14 @@ protected:
     bool moveToTap(Vec2 world);
     // Ends the drag. Called when the touch ends or is cancelled, when the move ends and on exit.
     virtual void letGo();
-    // Moves the object to free cells, or shows it red on others.
+    // Move the object so that `last` is its last cell. The first is for free cells, the second for used ones,
+    // on which the object turns red.
     void setGreenMoveComponent(Cell last);
     void setRedMoveCompnnent(Cell last);
 
     bool isMoving = false, isGripped = false;
-    std::optional<Cell> lastFreeCell;  // the object's cell; empty while it is red
-    Cell moveStartCell;                // the cell to which a tap returns the red object
+    std::optional<Cell> lastFreeCell;  // the moved object's last cell; empty while the object is red
+    Cell moveStartCell;                // a tap on the red object returns it to this cell
 
 private:
     void scrollAtEdge(float seconds);

@@ -28,7 +28,7 @@ public:
     // --- dragons without a home ---
     void loadInventoryProduct();  // shows the latest of them beside the nursery
     void inventoryCallBackForIndex(int position);
-    int getInventoryIndex(const ProductData& dragon) const;  // -1 when it has a home
+    int getInventoryIndex(const ProductData& dragon) const;  // -1 when the dragon has a home
     // Lets the player choose a habitat other than the dragon's current one.
     static void setProductMove(const std::shared_ptr<ProductData>& dragon, int habitat);
 

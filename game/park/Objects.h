@@ -1,7 +1,6 @@
-// The base of all objects on the island. Its base classes, from the lowest: PlacedNode (place, kind,
-// selection), TimedObject (work that takes time), MovableObject (moving to other cells). This class adds taps
-// and what is shown above an object: hit tests, the action icon, the watch-video icon, the arrow of a goal
-// and the name banner.
+// The base of all objects on the island. Inherits place, kind and selection from PlacedNode, timed work from
+// TimedObject, and moving to other cells from MovableObject. Adds taps, and what is shown above an object:
+// the action icon, the watch-video icon, the arrow of a goal and the name banner.
 #pragma once
 
 #include <string>
@@ -27,7 +26,7 @@ public:
     static bool detect_alpha(const Sprite& sprite, Vec2 world, std::string_view picture);
 
     void addAction(ActionKind kind);
-    virtual void actionCallBack();  // the icon was tapped; removes it
+    virtual void actionCallBack();  // called when the action icon was tapped; removes it
     void placeIcons();              // updates the icons' positions when something below them has changed
     void hideIcon(bool hidden);     // temporarily hides the action icon
 
@@ -38,7 +37,7 @@ public:
     // Shows a button that offers gems for a video; only one object has it at a time.
     void showViewAdIcon();
     void removeViewAdIcon();
-    static void adViewAdReward();  // called when a video was watched: delays the next such button
+    static void adViewAdReward();  // call it after the video: delays the next such button
 
 protected:
     void listenForTaps();
@@ -60,7 +59,7 @@ protected:
     void showInformation(std::string_view name, std::string_view level);
     // Shows two lines of text above the object, `rise` points above the place of its icons.
     void loadSelfInformationLayer(std::string_view name, std::string_view other, float rise = 80);
-    void removeInformationLayer();  // removes both texts
+    void removeInformationLayer();  // removes the texts of the two functions above
     virtual void resetHighLight();  // called when it is deselected
 
     std::string imageName;  // picture used for the hit test

@@ -12,6 +12,4 @@ public:
     // called on the start-up worker.
     static void setAppRatingVersionUpdated(bool updated);
     static void loadLeaderBoard();
-
-private:
 };

@@ -20,8 +20,8 @@ public:
     void showStaticFightBtn();    // shows buttons that are unlocked at certain levels
     void showStaticCenterMenu();  // shows "More Games" and "Book" to players who need no guidance
     void hideStaticCenterMenu();
-    void calmMoreGamesButton();  // stops its animation after it has been opened
-    static void setExclamatoryDisabled();
+    void calmMoreGamesButton();            // stops the button's animation once its panel was opened
+    static void setExclamatoryDisabled();  // removes the market's mark for newly unlocked dragons
     // True during the first battles after a new type of battle was unlocked.
     static bool checkNewTagBtnFight();
 

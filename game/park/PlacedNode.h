@@ -1,5 +1,5 @@
-// A node on the island's grid that represents a record: a building, a tree, a dragon. The lowest base
-// class of Objects: place, kind, selection, and calls to objects by kind and index.
+// The base of everything on the island's grid: buildings, trees, dragons. Stores its cells and its kind,
+// and its index in the list of that kind. Manages the selection, and forwards calls to other objects.
 #pragma once
 
 #include <optional>
@@ -33,12 +33,12 @@ public:
         standsOnUsedCells = 2,
         selectItself = 3,
         deselected = 4,
-        slotEnded = 5,   // a timer has ended; its slot is finishedSlot
-        slotBought = 6,  // a nursery's timer was finished with gems
-        allSlotsEnded = 7,
+        slotEnded = 5,      // only for nurseries: an egg's time is over (see TimedObject::finishedSlot)
+        slotBought = 6,     // only for nurseries: an egg was finished with gems
+        allSlotsEnded = 7,  // the object's last running timer has ended
         collectBought = 8,  // the work was finished with gems; acts like a tap on the action icon
-        dropArrow = 9,
-        dropVideoIcon = 10
+        removeGoalArrow = 9,
+        removeVideoIcon = 10
     };
 
     // Calls the object of this kind with this index, if there is one.
@@ -72,7 +72,7 @@ protected:
     // The position for icons, above the middle of the footprint; in the node's own space.
     virtual Vec2 placeOfIcon() const;
     Vec2 middleOfFootprint() const;  // in the parent's space
-    // The point, or the nearest one at which something this wide is fully visible.
+    // Returns the point or, if a node of this width would be cut off there, the nearest one where it is not.
     Vec2 placeOnScreen(Vec2 point, float halfWidth) const;
 
     int objectType = 0;

@@ -17,7 +17,8 @@ public:
     void updateObjectAtIndex(int index) { objectIndex = index; }
     void hideWhileBreeding();  // parents are shown at the breed lab instead
     void pauseBody(bool pauses);
-    float headHeight() const;  // above the habitat's lower edge, when standing in its place; 0 without a body
+    // Height of the head above the habitat's lower edge while the dragon is in its place; 0 without a body.
+    float headHeight() const;
 
 private:
     void moveFrom(Vec2 place, float size);

@@ -1,4 +1,4 @@
-// A habitat: the dragons in it earn coins. Its picture has two layers, between which they walk.
+// A habitat: the dragons in it earn coins. Its picture has two layers, between which the dragons walk.
 #pragma once
 
 #include <vector>

@@ -67,6 +67,6 @@ void SeaIsland::resetHighLight() {
 }
 
 void SeaIsland::callSubFunction(Call code) {
-    if (code == Call::dropArrow) removeArrowSprite();
+    if (code == Call::removeGoalArrow) removeArrowSprite();
     if (code == Call::deselected) resetHighLight();
 }

@@ -1,4 +1,4 @@
-// The base of the small islands in the sea beside the player's. They are never moved or saved and have no
+// The base of the small islands in the sea near the player's land. They are never moved or saved and have no
 // button bar: a tap selects one, and the derived class handles it.
 #pragma once
 

@@ -41,7 +41,7 @@ protected:
     // Called in the payment's transaction: must store that the slot's work is finished.
     virtual void saveFinished(int /*slot*/) {}
 
-    void removeProgressBar();  // for slots that aren't running
+    void removeProgressBar();  // removes the bars of slots that aren't running
     Node* progressBar(int slot) const { return slots[slot].bar.get(); }
     void forgetInstantButtons();
 

@@ -48,5 +48,5 @@ private:
     WeakPtr<Label> messageLabel;
     WeakPtr<Node> offers;
     WeakPtr<RewardBar> resourceBar;
-    Delegate<VideoAdsDelegate> requester;  // called when the gems were paid, at the latest on closing
+    Delegate<VideoAdsDelegate> requester;  // called when the gems fly to the bar, or else on closing
 };

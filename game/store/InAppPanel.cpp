@@ -12,7 +12,7 @@
 namespace {
 
 constexpr float listDrop = 76, ribbonDrop = 122, listDropBelowRibbon = 150;
-constexpr CardList::Grid grid{.rowHeight = 420, .columnDistance = 300, .grows = true};
+constexpr CardList::Grid grid{.rowHeight = 420, .columnDistance = 300, .enlargesCards = true};
 constexpr TextPlace ribbonWords{{0, 4}, 28, {500, 0}};
 constexpr Color3B backgroundShade{110, 105, 150};
 constexpr Color4B ribbonInk{255, 240, 90};
@@ -54,8 +54,8 @@ void InAppPanel::loadInAppButton() {
               [this] { buttonClicked(*units.front()); });
 }
 
-void InAppPanel::loadTableView(float drop) {
-    tableView = add(CardList::create({panelSize.width, panelSize.height - scaled(drop)}, grid,
+void InAppPanel::loadTableView(float spaceAbove) {
+    tableView = add(CardList::create({panelSize.width, panelSize.height - scaled(spaceAbove)}, grid,
                                      [this](int position) { return loadCellContent(position); }),
                     {});
     showCards();

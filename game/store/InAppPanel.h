@@ -13,7 +13,7 @@ public:
     void loadInAppButton();  // adds a button that buys the first unit; currently unused
 
 private:
-    void loadTableView(float drop);
+    void loadTableView(float spaceAbove);
     void showCards();
     Node* loadCellContent(int position);
     void buttonClicked(const InAppUnit& unit);

@@ -39,7 +39,7 @@ constexpr const char* marketAdsPackUnitId = "pack2";
 constexpr int adsPackLevel = 50;
 
 constexpr float listBottom = 78, listDrop = 76, filterDrop = 115, listDropBelowFilters = 154;
-constexpr CardList::Grid grid{.rowHeight = 420, .columnDistance = 300, .grows = true};
+constexpr CardList::Grid grid{.rowHeight = 420, .columnDistance = 300, .enlargesCards = true};
 constexpr TabRow::Style filterStyle{.scale = 0.88f};
 constexpr Vec2 arrowTip{0, -20};
 constexpr float sparksDrop = 190;
@@ -99,10 +99,10 @@ void InAppPanelMarket::guide() {
     goals->showStep(leadsHere ? GuidanceStep::storeUnit : GuidanceStep::none);
 }
 
-void InAppPanelMarket::loadTableView(float drop) {
+void InAppPanelMarket::loadTableView(float spaceAbove) {
     if (has(tableView)) removeChild(tableView.get());
-    tableView = add(CardList::create({panelSize.width, panelSize.height - scaled(drop + listBottom)}, grid,
-                                     [this](int position) { return loadCellContent(position); }),
+    tableView = add(CardList::create({panelSize.width, panelSize.height - scaled(spaceAbove + listBottom)},
+                                     grid, [this](int position) { return loadCellContent(position); }),
                     {0, scaled(listBottom)});
     showCards();
     const auto guided = std::ranges::find(shownUnits, guidedUnitId, &InAppUnit::unitId);

@@ -19,7 +19,7 @@ private:
     void reorderInAppPurchase();
     void offerPackForVideos();
     void guide();
-    void loadTableView(float drop);
+    void loadTableView(float spaceAbove);
     void showSparkAniamtion();
     void tabCallBack(int tab);
     int firstAdsPackPosition() const { return (passUnit != nullptr) + showVideoCell; }

@@ -14,7 +14,7 @@ public:
 
     // Unknown ids return "pack2"; null only if a damaged catalogue lacks that too.
     static InAppUnit* createInAppUnitNormal(const std::string& id);
-    // Returns the units in the given or, at random, in the reverse order. Skips damaged units, so the list
+    // Returns the units in the given order or, at random, in reverse. Skips damaged units, so the list
     // may be shorter or empty.
     static List loadInAppForList(std::string_view commaList);
     static List loadInAppForList(const std::vector<std::string>& ids);

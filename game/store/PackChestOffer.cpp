@@ -20,7 +20,7 @@ constexpr const char* resourceUnits = "pack2,pack9,bucks2,bucks3,chest6,chest8";
 
 constexpr Rect list{-266, -404, 532, 756};  // relative to the window's middle
 constexpr CardList::Grid grid{
-    .rowHeight = 354, .columnDistance = 300, .grows = true};  // shrunk to fit the list's width
+    .rowHeight = 354, .columnDistance = 300, .enlargesCards = true};  // shrunk to fit the list's width
 constexpr RisingNotice::Look offlineLook{{255, 255, 255}, 36, -400, 400, 3};
 
 }  // namespace

@@ -15,9 +15,9 @@ class PiggyBankManager : public Node {
 public:
     struct Jar {
         int gems = 0, capacity = 0, price = 0;
-        int claimCount = 0;  // number of breaks in this period
-        int timeLeft = 0;    // seconds until the end of this period
-        bool isClaimed = false;
+        int claimCount = 0;      // number of breaks in this period
+        int timeLeft = 0;        // seconds until the end of this period
+        bool isClaimed = false;  // currently never set to true
 
         bool isFull() const { return gems >= capacity; }
     };

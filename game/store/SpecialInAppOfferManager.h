@@ -15,7 +15,8 @@ public:
     static bool isFirstDay();  // whether the offer is available today
 
     void loadInitialOffer();
-    // Chooses the unit and shows the button; on the other days chooses a random unit, for three minutes.
+    // Chooses the unit and shows the button. On a day without the offer, a random unit is offered for three
+    // minutes instead.
     void setOfferString();
     void endOffer();
 

@@ -13,7 +13,7 @@ namespace StoreCards {
 inline constexpr Size size{270, 400};
 
 ScrollableButton* forUnit(InAppUnit& unit, std::function<void()> tapped);     // named by the unit's id
-ScrollableButton* forAdsPack(InAppUnit& unit, std::function<void()> tapped);  // for videos, without a price
+ScrollableButton* forAdsPack(InAppUnit& unit, std::function<void()> tapped);  // earned with videos, no price
 ScrollableButton* forPass(const InAppUnit& unit, std::function<void()> tapped);
 ScrollableButton* forVideo(std::function<void()> tapped);
 

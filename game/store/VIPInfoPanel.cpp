@@ -31,7 +31,7 @@ constexpr const char* cheatReward = "1,9000000;2,9000000;4,1000000;3,1000000";
 
 constexpr uint8_t dimOpacity = 204;
 constexpr float headerHeight = 330;
-constexpr CardList::Grid grid{.rowHeight = 408, .columnDistance = 312, .grows = true};
+constexpr CardList::Grid grid{.rowHeight = 408, .columnDistance = 312, .enlargesCards = true};
 
 // Relative to the middle of the upper edge.
 constexpr Vec2 avatarAt{-225, -178}, pencilAt{-112, -135}, nameFieldAt{65, -135};

@@ -18,7 +18,7 @@
 struct ButtonLook {
     std::string name;  // for scripts and guidance; must not depend on the language
     std::string picture;
-    std::string title;            // "lblTitle": white with an outline, translated, shrunk to fit
+    std::string title;            // translated, shrunk to fit; its label is named "lblTitle"
     float titleSize = 30;         // font size, before the button is scaled
     Vec2 at;                      // the button's centre, in the parent's space
     float scale = deviceScale();  // use 1 when the parent is already scaled

@@ -6,7 +6,7 @@ CanvasList* CanvasList::createInMiddleOf(Size room, Content content) {
     float needed = 0;
     for (int row = 0; row < content.count; ++row) needed += content.height(row) * room.width / content.width;
     const float height = std::min(room.height, needed);
-    content.grows = true;
+    content.enlargesRows = true;
     CanvasList* list = create({room.width, height}, std::move(content));
     list->setPosition(0, (room.height - height) / 2);
     return list;
@@ -16,7 +16,7 @@ bool CanvasList::init(Size view, Content content) {
     shownRows = std::move(content);
     rowWidth = view.width;
     rowScale = shownRows.width > 0 ? view.width / shownRows.width : deviceScale();
-    if (!shownRows.grows) rowScale = std::min(rowScale, deviceScale());
+    if (!shownRows.enlargesRows) rowScale = std::min(rowScale, deviceScale());
     return TableView::init(this, view);
 }
 

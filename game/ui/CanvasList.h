@@ -14,8 +14,8 @@ public:
         int count = 0;
         std::function<float(int row)> height;  // in design points
         std::function<void(DesignCanvas&, int row)> fill;
-        float width = 0;     // design width of a row; rows shrink in a narrower list
-        bool grows = false;  // whether the rows grow in a wider list
+        float width = 0;            // design width of a row; rows shrink in a narrower list
+        bool enlargesRows = false;  // in a list that is wider than `width`
     };
 
     static CanvasList* create(Size view, Content content) {

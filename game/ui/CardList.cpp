@@ -19,7 +19,7 @@ CardList* CardList::create(Size view, Grid grid, MakeCard makeCard) {
 
 bool CardList::init(Size view, Grid measures, MakeCard function) {
     grid = measures;
-    if (grid.grows) cardScale = growth();
+    if (grid.enlargesCards) cardScale = growth();
     makeCard = std::move(function);
     return TableView::init(this, view);
 }

@@ -12,10 +12,11 @@ public:
     struct Grid {
         float rowHeight, columnDistance;  // distances between the centres of two cards, in design points
         int columns = 2;
-        bool grows = false;  // whether the cards grow in a window that is wider than the design
+        bool enlargesCards = false;  // in a window that is wider than the design
     };
-    static float growth();  // scale of cards that grow; 1 in windows that aren't wider than the design
-    // Creates the card at an index; the list positions it. What it refers to must outlive the list.
+    static float growth();  // scale of enlarged cards; 1 in windows that aren't wider than the design
+    // Creates the card at an index; the list positions it. Everything that the function
+    // refers to must outlive the list.
     using MakeCard = std::function<Node*(int position)>;
 
     static CardList* create(Size view, Grid grid, MakeCard makeCard);

@@ -13,7 +13,8 @@
 
 class DragonWatch : public Node {
 public:
-    // The panel owns the watch. `changed` is called once no other panel covers the panel.
+    // The panel owns the watch. After a change, `changed` is called as soon as no other
+    // panel covers the panel.
     static void addTo(Node& panel, std::function<void()> changed);
 
     bool init(std::function<void()> changed);

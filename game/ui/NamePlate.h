@@ -9,7 +9,8 @@
 
 struct PlateLook {
     std::string_view colour = "wood";  // or red, green
-    // Shares of the button's width. The defaults suit the small buttons at the island's edges.
+    // The text's size and the plate's largest width, as shares of the button's width. The defaults suit the
+    // small buttons at the island's edges.
     float textShare = 0.238f, widest = 1.38f;
 };
 inline constexpr PlateLook lowPlate{.textShare = 0.19f, .widest = 1.16f};  // for buttons on panels

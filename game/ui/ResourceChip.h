@@ -17,7 +17,7 @@ struct ResourceChip {
     static Node* loadResourceData(int resourceId, int amount, bool fullSize);
 
     // A frame "btnResource", to which a callback can be added, with "imgResource" and "lblResourceAmount".
-    // Without an amount, shows the player's.
+    // Without an amount, shows the player's amount.
     static Node* loadResourceScorBar(int resourceId);
     static Node* loadResourceScorBar(int resourceId, int amount);
     // The same for the bar above the island.

@@ -50,7 +50,7 @@ public:
     // For a panel that shows a resource itself instead of the reveal: removes it from the queue. False when
     // it isn't in the queue, for example because a reveal has taken it; show nothing then.
     static bool takeForPanel(int type, int amount);
-    // Removes the first such entry, which needn't be revealed any more. False when there is none.
+    // Removes the first entry with this type and amount, so that it isn't revealed. False when there is none.
     static bool removeRewardFromGacha(int type, int amount);
     // Removes these entries and the pack's picture. Grants nothing.
     static void clearGacha(const std::vector<Entry>& entries);

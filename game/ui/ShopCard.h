@@ -23,7 +23,8 @@ public:
     void lock(int level);
 
     std::string_view freeText = "FREE";  // shown instead of a price of 0
-    // Where the padlock hides nothing important: x from the card's centre, y from its lower edge.
+    // Position of the padlock: x from the card's centre, y from its lower edge. Choose a place where it hides
+    // nothing important.
     Vec2 lockPlace{0, 185};
     float lockWidth = 110;
 

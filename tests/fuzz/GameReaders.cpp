@@ -49,7 +49,8 @@ void readSettings(const std::string& bytes) {
     for (const char* companion : {"settings.sqlite-wal", "settings.sqlite-shm"}) Files::remove(companion);
     Files::write("settings.sqlite", bytes);
     const TestDatabases databases;
-    EXPECT_TRUE(SavedSettings::attach()) << "whatever the older file is, the game starts";
+    EXPECT_TRUE(SavedSettings::attach())
+        << "the game starts even if the settings file of an earlier version is damaged";
     engine::Settings::setInt("after", 1);
     EXPECT_EQ(Databases::save.integer("SELECT value FROM settings WHERE key='after'"), 1);
 }

@@ -1,4 +1,4 @@
-// Makes the files of one item of the build, on any core: {pictures, files, rigs}.
+// Makes all files of one figure or dragon and returns {pictures, files, rigs}. `build` runs this in parallel processes.
 import {inEveryLanguage} from '../pictures/kit/languages.js';
 import {newDocument} from './draw/pen.js';
 import {dragon} from './dragons/dragon.js';
@@ -40,7 +40,8 @@ function dragonFiles(traits) {
   };
 }
 
-// folder and files: as in the list of figures. The ending in `files` decides between a rig and a skeleton.
+// `folder` and `files` are columns of assets/lists/figures.tsv. If `files` names a .skel or .json file, a skeleton is made,
+// otherwise a rig.
 function sceneFiles({stem, folder, files}) {
   const [, id, letter] = /^(\d+)(\w)$/.exec(stem), stage = new Stage(+id, letter), ending = /\.(skel|json)\b/.exec(files)?.[0];
   newDocument();

@@ -25,7 +25,7 @@ public:
     ImageItem* loadRevealButton();       // a PLAY button, initially hidden
     void revealCallBack();               // ends the hand at once
     void alertViewCallBack(int button);  // between hands: 1 plays on, 0 leaves
-    // Set the amount at the player's seat, on his turn: twice the stake, or half of the amount.
+    // On the player's turn, change the amount at his seat: `plus` sets twice the stake, `minus` halves it.
     void plusButtonCallBack();
     void minusButtonCallBack();
 

@@ -12,7 +12,7 @@ class CoinPlate;
 
 class CGPlayer : public DesignCanvas {
 public:
-    static constexpr float turnSeconds = 20, fullTurnTime = 10;
+    static constexpr float turnSeconds = 20, fullTurnTime = 10;  // the second is for the unused timer below
     static constexpr int noGift = -1;
     enum class CardSide { left = -1, right = 1 };
 

@@ -9,7 +9,7 @@
 namespace ArenaRules {
 
 inline constexpr int levels = 40, enemyCount = 4, fruitCount = 16;
-inline constexpr float fightLine = 1100;
+inline constexpr float fightLine = 1100;  // the fight begins when the dragon's x exceeds this
 inline constexpr engine::Vec2 start{400, 720};
 
 using Enemies = std::array<int, enemyCount>;
@@ -19,7 +19,7 @@ const Enemies& arenaEnemyLevels(int row);
 int levelTarget(const Enemies& enemies);
 
 enum class Fruit { banana, apple, burger };
-int pointsOf(Fruit fruit);
+int pointsOf(Fruit fruit);  // the number of levels that the dragon gains by eating it
 bool canEat(int age, Fruit fruit);
 int ageAfter(int age, Fruit eaten);
 Fruit randomFruit();

@@ -30,7 +30,7 @@ protected:
         WeakPtr<Node> ground;
         Rect target;                  // touch area
         Vec2 playerSpot, winnerSpot;  // the player's position before and after the fight
-        float stepAside = 0;          // distance that the enemy moves aside
+        float stepAside = 0;          // distance that the enemy moves aside for the fight
         WeakPtr<DuelDragon> enemy, guard;
         WeakPtr<Node> highlight;  // visible while the dragon is dragged over this place
     };

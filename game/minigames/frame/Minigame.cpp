@@ -64,7 +64,7 @@ void Minigame::listen() {
         heldFinger = nullptr;
     };
     const auto cancelled = [this](Touch* touch, Event*) {
-        if (touch == finger()) dropFinger();
+        if (touch == finger()) releaseFinger();
     };
     // The whole screen is the game's, so touches beside buttons belong to it, except near the close button.
     const auto aim = [this](Vec2 world) {
@@ -75,7 +75,7 @@ void Minigame::listen() {
     addTouchListener({.began = began, .moved = moved, .ended = ended, .cancelled = cancelled, .aim = aim});
 }
 
-void Minigame::dropFinger() {
+void Minigame::releaseFinger() {
     if (!heldFinger || isLifting) return;
     heldFinger = nullptr;
     fingerLost();
@@ -83,7 +83,7 @@ void Minigame::dropFinger() {
 
 void Minigame::setTouchAllowed(bool allowed) {
     touchAllowed = allowed;
-    if (!allowed) dropFinger();
+    if (!allowed) releaseFinger();
 }
 
 void Minigame::after(float seconds, std::function<void()> step) {
@@ -123,7 +123,7 @@ bool Minigame::decide() {
     if (decided || isClosed()) return false;
     decided = true;
     crossMenu->setVisible(false);
-    dropFinger();
+    releaseFinger();
     return true;
 }
 

@@ -74,7 +74,7 @@ protected:
 
 private:
     void listen();
-    void dropFinger();
+    void releaseFinger();
     bool decide();
     void finish(bool won, const std::function<void()>& storeProgress);
 
