@@ -27,7 +27,7 @@ namespace {
 constexpr float tapSeconds = 0.05f, stepSeconds = 1.f / 60;
 constexpr float longestLoadingSeconds = 30;
 constexpr float settlingSeconds = 1;                     // wait after the island has appeared
-constexpr float pinchSeconds = 0.4f, pinchSpread = 100;  // half the distance between the fingers, in points
+constexpr float pinchSeconds = 0.4f, pinchSpread = 100;  // half the fingers' largest distance, in points
 
 const Player::Error noError, programEnded = "the program has ended", fingerIsUp = "that finger isn't down";
 

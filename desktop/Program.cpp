@@ -45,7 +45,7 @@ bool openWindow(const ProgramOptions& options) {
     }
     if (!engine::Window::open(options.size, "Wyvernholt", true, widestStage)) return false;
     if (const auto icon = engine::Image::read(iconPicture)) engine::Window::setIcon(*icon);
-    engine::pictureWorker().run(engine::Film::prepare);  // while the loading scene plays
+    engine::pictureWorker().run(engine::Film::prepare);  // loads the decoder while the loading scene plays
     return true;
 }
 

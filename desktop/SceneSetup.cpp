@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr int farthestPlace = 90;  // from the middle of the screen, in cells
+constexpr int farthestPlace = 90;  // distance from the middle of the screen, in cells
 const std::string noIsland = "there is no island yet";
 
 int dragonKind(const std::string& kind) {
@@ -28,7 +28,8 @@ int dragonKind(const std::string& kind) {
         kind);
 }
 
-// Searches in growing squares around the middle of the screen. Returns the last cell of the free footprint.
+// Searches in growing squares around the middle of the screen. Returns the last cell of the first free
+// place; empty when there is none.
 std::optional<Cell> freePlace(int width, int height) {
     const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
     const Footprint middle =

@@ -54,7 +54,8 @@ bool isOnScreen(const Node& node) {
     return box.width > 0 && box.height > 0;
 }
 
-// Returns the middle of the visible part, or the position of container nodes, which have no size.
+// Returns the middle of the part on the screen. If nothing is on the screen, returns the middle of the whole
+// node; for container nodes, which have no size, that is their position.
 Vec2 middleOf(const Node& node) {
     return isOnScreen(node) ? partOnScreen(node).middle() : boxOf(node).middle();
 }
@@ -106,7 +107,7 @@ bool isSeenText(const Node& node) {
     return !textOfNode(node).empty() && node.opacity() > 0 && isOnScreen(node) && isSeen(node);
 }
 
-// Matches the pattern in English and in the player's language, in which buildings are named.
+// Matches the pattern itself and its translation, because buildings are named in the player's language.
 std::function<bool(std::string_view)> inAnyLanguage(std::string_view pattern) {
     return [pattern, translated = LocalizationManager::sharedManager()->getLocalizedString(
                          std::string(pattern))](std::string_view text) {
@@ -199,7 +200,7 @@ bool search(ScrollView& list, std::string_view wanted) {
     return false;
 }
 
-// Returns the height of the label's letters in points of the window.
+// Returns the font size at which the label appears, in points of the window.
 float textSizeOf(const Label& label) {
     return label.shownFontSize() * (label.toWorld({0, 1}) - label.toWorld({0, 0})).length();
 }

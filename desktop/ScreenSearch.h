@@ -28,7 +28,7 @@ bool shows(std::string_view pattern);
 bool shows(std::string_view node, std::string_view pattern);
 // All visible texts, in drawing order.
 std::vector<std::string> texts();
-// All visible texts with the height of their letters in window points, one per line: 30 "Gems".
+// All visible texts with their font size in window points, one per line: 30 "Gems".
 std::string textSizes();
 
 // Returns the topmost matching node, preferably one that a tap would reach. Null when none is visible.

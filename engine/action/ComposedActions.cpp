@@ -106,7 +106,7 @@ public:
             const float left = action->advance(target, seconds);
             if (left < 0 || ActionRunner::stopped()) return stillRunning;
             begun = false;
-            // Instant actions run only once a frame, because they would loop for ever.
+            // Endless instant actions run once a frame, because otherwise this loop would never end.
             if (times == endless && startedNow && left >= seconds) return stillRunning;
             if (times != endless) ++rounds;
             seconds = left;

@@ -48,7 +48,7 @@ private:
     const float height, hops;
 };
 
-// A cubic Bézier curve, relative to the node's start position.
+// A cubic Bézier curve that begins at the node's position.
 class Curve final : public TimedAction {
 public:
     Curve(float seconds, Vec2 control1, Vec2 control2, Vec2 end, Meaning ofPoints)

@@ -27,7 +27,7 @@ void setDrawing(std::function<void(Scene&)> drawing);
 // --- scenes ---
 Scene* runningScene();
 void runScene(Scene* scene);  // immediately, without a transition; also from callbacks
-void setPaused(bool paused);  // suspends actions, timers and drawing in the background
+void setPaused(bool paused);  // true while the app is in the background; stops actions, timers and drawing
 bool paused();
 // Pauses actions and timers of the node and its subtree, and physics everywhere, while `question` is open.
 void pauseWhileOpen(Node& node, Node& question);

@@ -10,7 +10,8 @@ namespace engine::Atlas {
 
 namespace {
 
-// Larger pictures would fill page after page, and a page is freed only with the last picture on it.
+// Limits in pixels. Larger pictures get their own textures, because they would fill page after page, and a
+// page is freed only with the last picture on it.
 constexpr int longestSide = 1024, largestArea = 256 * 256;
 // Number of pages that are kept even when empty. With a software renderer textures are on the heap, which
 // would grow each time a page is freed and allocated again, because of fragmentation.

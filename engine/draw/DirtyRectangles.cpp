@@ -11,7 +11,7 @@ namespace {
 
 constexpr float cellsAcross = 16;
 constexpr double maxChanged = 0.4;  // share of all cells; above it a full repaint is cheaper
-constexpr int clipRounding = 2;     // points; clips end at whole window pixels, which may be larger
+constexpr int clipRounding = 2;     // points; clips are rounded to window pixels, which may be larger
 
 // Combines two hashes.
 std::uint64_t mixed(std::uint64_t number, std::uint64_t with) {

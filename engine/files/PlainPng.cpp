@@ -41,7 +41,7 @@ int paethPredictor(int left, int above, int corner) {
     return toAbove <= toCorner ? above : corner;
 }
 
-// Undoes the PNG filter of a row. The target may overlap the row if it begins before it in the same buffer.
+// Undoes the PNG filter of a row. Both may be in the same buffer, if `target` begins first.
 bool restoreRow(int filter, const std::uint8_t* row, const std::uint8_t* above, std::uint8_t* target,
                 std::size_t length) {
     const auto restore = [&](auto predict) {

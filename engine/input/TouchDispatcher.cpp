@@ -25,7 +25,7 @@ struct Receiver {
 
 struct Finger {
     RefPtr<Touch> touch;
-    Vec2 correction;                 // offset from the finger to the button that it just missed
+    Vec2 correction;                 // offset from the finger to the button that it narrowly missed
     std::vector<Receiver> claimers;  // listeners whose `began` returned true
     std::vector<std::weak_ptr<TouchListenerEntry>> declined;  // listeners whose `began` returned false
     std::shared_ptr<TappedPlace> tapped;
@@ -125,7 +125,7 @@ Vec2 TouchDispatcher::aimed(Vec2 world) {
         for (const auto& entry : extras.touchListeners) {
             const TouchListener& listener = entry->listener;
             if (isTaken || node.paused()) return;
-            // A button found so far that belongs to the same card as the finger's own point gets the touch.
+            // The nearest button found so far gets the touch if it is on the same card as the finger itself.
             const Node* carrier =
                 listener.hasSmallButtons && best != world ? pressedBy(listener, node, world) : nullptr;
             if (carrier && pressedBy(listener, node, best) == carrier) {
@@ -358,7 +358,7 @@ std::optional<Vec2> nearestPoint(const Rect& box, Vec2 finger) {
     const float edge = Stage::windowSize().width;
     if (box.x >= 0 && box.right() <= edge) grown.x = std::max(0.f, std::min(grown.x, edge - grown.width));
     if (box.width <= 2 || box.height <= 2 || !grown.contains(finger)) return std::nullopt;
-    // At least one point away from the box's edges, because every button can be hit there.
+    // Stays one point inside the box, because not every button reacts at its very edge.
     return Vec2{std::clamp(finger.x, box.x + 1, box.right() - 1),
                 std::clamp(finger.y, box.y + 1, box.top() - 1)};
 }

@@ -77,8 +77,8 @@ void PhysicsWorld::remove(PhysicsBody& body) {
     body.world = nullptr;
 }
 
-// Moves a body on a small spiral when others are at exactly the same place, because the solver would push all
-// of them apart along one line.
+// Returns the place itself or, if other bodies are exactly there, one on a small spiral around it. Otherwise
+// the solver would push all of them apart along one line.
 Vec2 PhysicsWorld::freePlaceNear(Vec2 place, const PhysicsBody& newBody) const {
     const auto othersThere = static_cast<float>(std::ranges::count_if(bodies, [&](const PhysicsBody* other) {
         return other != &newBody && other->isPlaced && other->settings.dynamic &&

@@ -64,7 +64,7 @@ struct Driver {
 };
 Driver driver;
 bool running = false;
-unsigned contexts = 0, keptPictures = 0;  // numbers of the latest ones
+unsigned contexts = 0, keptPictures = 0;  // created so far; each count identifies the latest
 std::function<void()> makeContextLater;   // see startWhenNeeded
 
 // Spreads a pixel's four channels to 16 bits each, so that the sum of four pixels doesn't overflow.

@@ -49,8 +49,8 @@ void fitStage() {
     Graphics::setWindowArea({whole(bars.x), whole(bars.y), whole(shown.width), whole(shown.height)});
 }
 
-// Makes the window smaller if it would be larger than the screen or be covered by a taskbar, because that
-// would hide its lower buttons. Leaves some space for the title bar.
+// Shrinks the window if the screen has no room for it beside the taskbar and a title bar, because its lower
+// buttons would be hidden. Also centres it.
 void fitToScreen(SDL_Rect& area) {
     SDL_Rect screen;
     if (SDL_GetDisplayUsableBounds(0, &screen) != 0) return;

@@ -10,8 +10,8 @@ namespace {
 constexpr int discPixels = 32;
 constexpr float discRadius = discPixels / 2.f;
 
-// A white disc with soft edges. A segment is drawn as its two halves, with its middle column stretched in
-// between.
+// A white disc with soft edges. A line is drawn as the two halves of the disc, with the disc's middle column
+// stretched between them.
 Texture* sharedDisc() {
     static WeakPtr<Texture> shared;
     if (shared) return shared.get();

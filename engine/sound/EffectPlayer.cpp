@@ -8,7 +8,7 @@ namespace engine {
 
 void EffectPlayer::play(int id, const std::string& path, bool loop) {
     const AudioClip* clip = find(path);
-    forgetFinished();  // needed here, because the new effect may reuse one of their channels
+    forgetFinished();  // before playing, because the new effect may reuse the channel of a finished one
     const int channel = clip ? device.play(*clip, loop) : -1;
     if (channel >= 0) playing.push_back({id, channel, clip});
 }

@@ -20,8 +20,8 @@ struct Player {
     EffectPlayer effects{device};
 };
 
-// Lives from the first sound to the end of the program. The player is created and destroyed on the worker
-// thread, because opening and closing the device is slow.
+// Exists from the first sound until Sound::end. The player is created and destroyed on the worker thread,
+// because opening and closing the device is slow.
 struct Session {
     ~Session() {
         worker.run([this] { player.reset(); });
@@ -64,7 +64,7 @@ void onWorker(std::function<void(Player&)> work) {
     });
 }
 
-// The full path for the player; empty when there is no such file.
+// Returns the full path. Logs a missing file and returns an empty text.
 std::string existingFile(std::string_view path) {
     if (Files::exists(path)) return Files::pathToRead(path);
     logMissing("sound", path);

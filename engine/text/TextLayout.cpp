@@ -182,8 +182,8 @@ bool isLetterOrDigit(const Workspace& w, char32_t c) {
            category == HB_UNICODE_GENERAL_CATEGORY_DECIMAL_NUMBER;
 }
 
-// Whether ICU's break would separate a Japanese word from its hiragana ending. Phrases that begin with
-// hiragana only follow a particle or a mark.
+// Whether ICU's break would separate a Japanese word from its hiragana ending. A phrase can begin with
+// hiragana only after a particle or a mark.
 bool separatesEnding(const Workspace& w, std::size_t at) {
     const char32_t before = w.text[at - 1], after = w.text[at];
     return after >= firstKana && after <= lastHiragana && isLetterOrDigit(w, before) &&

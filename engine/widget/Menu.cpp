@@ -49,7 +49,7 @@ std::optional<Vec2> Menu::aim(Vec2 world) const {
     return nearest;
 }
 
-// A second finger on a button is swallowed, but only one button of a menu can be pressed at a time.
+// Swallows a second finger without pressing anything, because only one button can be pressed at a time.
 bool Menu::press(Touch* touch) {
     MenuItem* item = itemAt(touch->location());
     if (!item) return false;

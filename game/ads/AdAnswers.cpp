@@ -12,7 +12,7 @@
 #include "game/app/AdBridges.h"
 #include "game/app/Singleton.h"
 
-// A banner's reports only record the name of its network for crash reports, once.
+// The first report on a network's banner records its manager for crash reports. All others are ignored.
 template <class Self>
 struct BannerManager {
     static Self* sharedManager() { return singleton<Self>(); }
@@ -33,7 +33,7 @@ void relay(const char* hostClass, const char* report, Operation operation) {
                  [operation](const Arguments&) { (Manager::sharedManager()->*operation)(); });
 }
 
-// Reports without effect, except that the first one creates its manager.
+// Accepts reports that have no effect, except that the first one creates its manager.
 template <class Manager>
 void acknowledge(const char* hostClass, const std::vector<std::string>& reports) {
     for (const std::string& report : reports)

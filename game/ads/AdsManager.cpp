@@ -34,7 +34,7 @@ constexpr Size pageSize{900, 485};
 constexpr float pageDrop = 167.5f;
 constexpr int pageZ = 10;
 
-// Sorted by key.
+// Returns the valid entries, sorted by key.
 PromoList entriesOf(const Value& list) {
     PromoList entries;
     for (const auto& [key, line] : list.asMap())
@@ -190,7 +190,7 @@ void AdsManager::loadWebView() {
     webView->load(unit.playablePages[Random::system() % unit.playablePages.size()]);
 }
 
-// Loads the page invisibly, left of the window.
+// The page's centre is left of the window, because the page is only loaded in advance.
 void AdsManager::createWebView() {
     const Size window = Stage::windowSize();
     webView =

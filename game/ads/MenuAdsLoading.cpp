@@ -11,17 +11,17 @@
 namespace {
 
 constexpr float spinnerDegreesPerSecond = 90, textGap = 4;
-constexpr float roundEnd = 8;  // rounded part of the button beyond the margin
+constexpr float roundEnd = 8;  // width of the button's rounded end, beyond the margin
 constexpr int maxDots = 3;
 
-// Adds an icon at the left end of the button's face. Null without a file.
+// Adds an icon at the left end of the button's face. Returns null without a file.
 Sprite* addIcon(Node& face, const std::string& file, float margin) {
     if (file.empty()) return nullptr;
     Sprite* icon = Sprite::create(file);
     return face.add(icon, {margin + icon->size().width / 2, face.middle().y});
 }
 
-// Adds a label, centred in the space beside the icon. Null without a text.
+// Adds a label, centred in the space beside the icon. Returns null without a text.
 Label* addText(Node& face, std::string_view text, float size, const Sprite* icon, float margin) {
     if (text.empty()) return nullptr;
     const float left = icon ? icon->boundingBox().right() + textGap : margin,
@@ -39,7 +39,7 @@ MenuAdsLoading* MenuAdsLoading::create(std::string_view title, const Look& look)
 }
 
 bool MenuAdsLoading::init(std::string_view title, const Look& style) {
-    // Both faces are children of one picture, so that pressing the button doesn't switch between them.
+    // Both faces are children of the button's only picture, so that a press doesn't switch between them.
     Node* faces = Node::create();
     Sprite* ready = Sprite::create(style.picture);
     faces->setSize(ready->size());

@@ -32,7 +32,7 @@ constexpr float firstLoadSeconds = 7, searchPause = 60;
 constexpr int gemsForInterstitial = 2;
 // After this time an interstitial's answer isn't expected any more.
 constexpr float interstitialLoadSeconds = 10, interstitialShowSeconds = 60;
-constexpr int stepsBack = 2;  // how many placements before the loaded one are tried again
+constexpr int stepsBack = 2;  // number of placements to go back before the next search
 
 // The first format is also used for unknown codes.
 constexpr AdFormat formats[] = {
@@ -82,7 +82,7 @@ const AdFormat& formatOf(int code) {
     return format ? *format : formats[0];
 }
 
-// Some hosts report these formats to other classes or not at all.
+// Interstitials need timeouts, because some hosts report them to other classes or not at all.
 bool isInterstitial(const AdFormat& format) {
     const Type type = static_cast<Type>(format.type);
     return type == Type::AdmobInterstitial || type == Type::FanInterstitial ||

@@ -15,7 +15,8 @@ namespace {
 
 namespace fs = std::filesystem;
 
-// A new folder is moved in one step. An existing one keeps files that the new one doesn't replace.
+// Moves a file or folder in one step. If the target folder exists, its files are replaced one by one, and all
+// others in it are kept.
 bool moveTo(const fs::path& from, const fs::path& to) {
     std::error_code error;
     if (!fs::is_directory(from, error) || !fs::is_directory(to, error)) {
@@ -35,7 +36,7 @@ bool unpack(const std::string& archivePath, const std::string& fileName) {
     const std::string writable = engine::Files::writableFolder();
     const std::string unpacked = writable + "unpacked/";
     engine::Files::removeFolder(unpacked);
-    // Takes only the pack's own folder, because the save is in the same folder.
+    // Moves only the pack's own folder, because other files in the archive could overwrite the save.
     const std::string pack = fileName.substr(0, fileName.rfind('.'));
     std::error_code error;
     const char* const fault =

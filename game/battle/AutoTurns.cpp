@@ -14,8 +14,8 @@ constexpr SkillType skillOfRarity[] = {SkillType::healAndHit, SkillType::areaHit
 constexpr float strongMultiplier = 1.5f, areaMultiplier = 0.75f;
 constexpr int ownedHealPercent = 30, opponentHealPercent = 20;
 constexpr unsigned skillSlots = 4, firstSkill = 8000, skillCount = 10;
-// Nobody is healed after this turn, because healers who can't defeat each other would fight forever. No
-// normal fight takes this many turns.
+// Nobody is healed after this turn, because two teams of healers could otherwise fight forever. Normal
+// fights are much shorter.
 constexpr int lastHealingTurn = 600;
 
 Team living(const Team& team, size_t from, size_t to) {

@@ -25,8 +25,8 @@ constexpr float lockedScale = 0.84f;
 
 constexpr int battlesAnnounced = 3;  // a locked mode is announced this many battles before it opens
 constexpr int battlesAsNew = 3;      // an unlocked mode is marked as new for this many battles
-// The remote setting for the order of the banners. With the last value, the third one appears only when the
-// War opens.
+// The remote setting for the order and number of the banners. With `towerLater`, the third one appears only
+// when the War opens.
 enum Design { towerSecond = 1, warSecond = 2, towerLater = 3 };
 
 size_t bannerCountAt(int battle) {

@@ -46,7 +46,7 @@ int fixedDamage(const FighterAttributes& attacker, double factor, int battleId) 
         minFixedDamage);
 }
 
-// Uses single precision on purpose, because it determines how results are truncated.
+// The floats are intended, because their precision affects the truncated results.
 int randomisedDamage(const FighterAttributes& attacker, const FighterAttributes& defender, double factor,
                      int skillId) {
     const float luck = static_cast<float>(engine::Random::system() % luckSteps + minLuck) / 100;

@@ -144,38 +144,38 @@ void FightDragon::opponentFight() {
 
 void FightDragon::attack(FighterObjects& attacker, FighterObjects& target, const DBSkillInfo* skill,
                          Step whenFinished) {
-    const Step land = [this, &attacker, &target, skillId = skill ? skill->skillid : 0] {
+    const Step dealDamage = [this, &attacker, &target, skillId = skill ? skill->skillid : 0] {
         FightEffects::setMinusLabel(*field, strike(attacker, target, skillId));
         target.updateProgressBar();
     };
-    const Step handOver = [this, whenFinished = std::move(whenFinished)] { after(turnPause, whenFinished); };
-    if (!skill) return playPlainHit(attacker, target, land, handOver);
+    const Step endTurn = [this, whenFinished = std::move(whenFinished)] { after(turnPause, whenFinished); };
+    if (!skill) return playPlainHit(attacker, target, dealDamage, endTurn);
 
     announceSkill(attacker, skill->skill_name);
     FightEffects::addAura(*field, attacker, attacker.element(), auraSeconds, FightZ::fighters - 1);
-    after(skillPause, [this, &attacker, &target, skill, land, handOver] {
+    after(skillPause, [this, &attacker, &target, skill, dealDamage, endTurn] {
         attacker.setFightAnimation(DragonSequence::striking);
-        after(FighterObjects::breathSeconds, [this, &attacker, &target, skill, land, handOver] {
+        after(FighterObjects::breathSeconds, [this, &attacker, &target, skill, dealDamage, endTurn] {
             FightEffects::addBolt(*field, attacker, target, FightEffects::boltSeconds);
-            after(FightEffects::boltSeconds, [this, &attacker, &target, skill, land, handOver] {
-                playSkill(attacker, target, *skill, land, handOver);
+            after(FightEffects::boltSeconds, [this, &attacker, &target, skill, dealDamage, endTurn] {
+                playSkill(attacker, target, *skill, dealDamage, endTurn);
             });
         });
     });
 }
 
 void FightDragon::playSkill(FighterObjects& attacker, FighterObjects& target, const DBSkillInfo& skill,
-                            Step land, Step whenFinished) {
+                            Step dealDamage, Step whenFinished) {
     const Step done =
         afterBoth([this, whenFinished = std::move(whenFinished)] { after(skillPause, whenFinished); });
     FightEffects::playPowerSound(skill.skillid);
     FightEffects::addSkillAnimation(*field, attacker, target, skill, panelSize.height, done);
-    after(FightEffects::impactSeconds, [this, &attacker, &target, land = std::move(land), done] {
+    after(FightEffects::impactSeconds, [this, &attacker, &target, dealDamage = std::move(dealDamage), done] {
         target.setFightAnimation(DragonSequence::wincing);
         target.flash(FightEffects::colorOfElement(attacker.element()));
         FightEffects::addAura(*field, target, attacker.element(), auraSeconds, FightZ::fighters - 1);
         FightEffects::shake(*field, skillShake);
-        land();
+        dealDamage();
         target.isAlive() ? done() : playDeath(target, done);
     });
 }

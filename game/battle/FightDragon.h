@@ -37,8 +37,8 @@ private:
     // `skill` is null for a plain hit.
     void attack(FighterObjects& attacker, FighterObjects& target, const DBSkillInfo* skill,
                 Step whenFinished);
-    void playSkill(FighterObjects& attacker, FighterObjects& target, const DBSkillInfo& skill, Step land,
-                   Step whenFinished);
+    void playSkill(FighterObjects& attacker, FighterObjects& target, const DBSkillInfo& skill,
+                   Step dealDamage, Step whenFinished);
     // False when the whole team is defeated, which ends the fight.
     bool selectNextFighter(Corner& corner);
     void changeFighter(Corner& corner, int index);

@@ -33,7 +33,7 @@ constexpr float waveSpacing = 0.75f;  // distance between two waves, in window w
 constexpr int stagePictures = 4;
 constexpr float stageOverlap = 1;  // otherwise a line would be visible between two pictures
 
-// Distances from the edges of the screen.
+// The controls. Names with "Inset", "Drop" or "Y" are distances from the screen's edges.
 constexpr float topRowDrop = 44, waveIconStep = 46, timerInset = 72, timerTextShift = 12, timerTextSize = 24;
 constexpr float buttonsY = 76, buttonGap = 10;
 constexpr float switchInset = 52, switchY = 185;  // the button that switches automatic powers on and off
@@ -230,8 +230,8 @@ void FightDragon_Auto_3::startFight() {
             attackAfter(FighterObjects::of(fighter), Random::real(0, longestFirstPause));
 }
 
-// No power can be active when a wave is decided, because a power needs a living dragon on each side and
-// pauses all others.
+// A wave can't be decided during a power, because the attacker and its target are alive, and all others are
+// paused.
 void FightDragon_Auto_3::endWaveIfDecided() {
     if (!isWaveRunning) return;
     if (isAnyAlive(waveOpponents) && isAnyAlive(FighterObjects::teamOf(ownedFighters))) return;
@@ -368,11 +368,11 @@ void FightDragon_Auto_3::powerAttackStart(int index) {
     FightEffects::playPowerSound(skill.skillid);
     FightEffects::addSkillAnimation(*battleLayer, attacker, *target, skill, panelSize.height,
                                     [this, &attacker, target] { finishPowerAttack(attacker, *target); });
-    after(FightEffects::impactSeconds, [this, &attacker, target] { landPower(attacker, *target); });
+    after(FightEffects::impactSeconds, [this, &attacker, target] { showPowerHit(attacker, *target); });
 }
 
-// Only shows the hit; finishPowerAttack applies the damage.
-void FightDragon_Auto_3::landPower(const FighterObjects& attacker, FighterObjects& target) {
+// finishPowerAttack applies the damage.
+void FightDragon_Auto_3::showPowerHit(const FighterObjects& attacker, FighterObjects& target) {
     if (!powerAttacker) return;  // already finished, because the power's figure is missing
     flinch(target);
     target.flash(FightEffects::colorOfElement(attacker.element()));

@@ -59,7 +59,7 @@ private:
     // The powers.
     void updatePowerButtonTime(float);
     void powerAttackStart(int index);
-    void landPower(const FighterObjects& attacker, FighterObjects& target);
+    void showPowerHit(const FighterObjects& attacker, FighterObjects& target);
     void finishPowerAttack(FighterObjects& attacker, FighterObjects& target);
     void pauseAll(bool pauses);
 

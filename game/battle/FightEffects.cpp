@@ -24,13 +24,14 @@ namespace {
 constexpr int hitEffects[] = {8331, 8332, 8333, 8337};
 constexpr int grabEffect = 7557, deathEffect = 8202, reloadEffect = 8204, ghostEffect = 6309,
               ghostSequence = 4;
-constexpr int lightEffects[] = {8000, 8004, 8008, 8009, 8045};  // blades, lightning, sun, moon, fire: blended
+// Blades, lightning, sun, moon and fire, which are drawn with additive blending.
+constexpr int lightEffects[] = {8000, 8004, 8008, 8009, 8045};
 constexpr int hitSounds = 5, heavyHaptic = 3;
 constexpr float effectStretch = 0.9f, hitStretch = 0.5f;
 constexpr float effectDrop = 15;  // how far an effect starts below the fighter's feet
 // The burst of a plain hit.
 constexpr float burstScale = 0.68f, burstMiddleY = 100;
-constexpr float burstReach = 0.35f;     // distance from the target's middle, as a share of its extent
+constexpr float burstReach = 0.35f;     // distance in front of the target's middle, as a share of its reach
 constexpr float fullBurstHeight = 150;  // shorter dragons get a smaller burst, so that they stay visible
 constexpr float largestSkill = 1.45f;
 constexpr float boltCore = 0.6f, boltCoreShift = 17;  // the bolt's white centre
@@ -121,8 +122,9 @@ Label* createNumber(const std::string& text, float size, Color3B color) {
     return label;
 }
 
-// Puts the number on the lowest free line. The first line covers the head, because a number above it could
-// seem to belong to the dragon behind. The whole movement stays on the screen.
+// Puts the number on the lowest free line. The first line is above the fighter's bar, or covers the head if
+// there is no bar, because a higher number could seem to belong to the dragon behind. The whole movement
+// stays on the screen.
 void showNumber(Node& stage, Label* number, float lineHeight, FighterObjects& fighter) {
     auto& lines = fighter.numbers;
     auto line = std::ranges::find_if(lines, [](const auto& shown) { return !shown || !shown->parent(); });
@@ -210,7 +212,8 @@ void FightEffects::addSkillAnimation(Node& stage, const FighterObjects& attacker
     FightEffect* effect = playPower(stage, skill.skillid, target, std::move(whenFinished));
     const float size = static_cast<float>(DBProductJoint::create(skill.skillid, "b").scaleInFights()) / 100;
     enlarge(*effect, size * skillSizeOn(target));
-    // The column c1 is 1 for mirrored skills; c2 contains the horizontal and vertical shift in percent.
+    // The column c1 is 1 for mirrored skills. c2 shifts the effect away from the attacker and upwards, in
+    // percent of the distance to the attacker and of the space above the target.
     if (toInt(skill.c1) == 1) effect->setScale(-effect->scaleX(), effect->scaleY());
     const auto percents = componentsSeparatedByString(skill.c2, ",");
     if (percents.size() != 2) return;
@@ -307,7 +310,7 @@ void FightEffects::shake(Node& stage, float strength) {
     stage.run(shaking);
 }
 
-// Keeps this point in its place while zooming, so that the stage always covers the window.
+// Zooms without moving the point `place`, so that the stage always covers the window.
 void FightEffects::closeUp(Node& stage, Vec2 place) {
     const auto zoom = [place](float seconds, float scale) {
         return together(easeCubicOut(scaleTo(seconds, scale)),

@@ -11,7 +11,7 @@ namespace {
 constexpr Vec2 portraitPlace{50, 40}, firstSeat{52, 200};
 constexpr float portraitScale = 0.52f, tileInPortrait = 0.72f, seatScale = 0.55f, seatStep = 88;
 constexpr int seatsInColumn = 3;
-// On a seat.
+// Inside a dragon's tile.
 constexpr float headWidth = 124, badgeInset = 8, badgeScale = 1.6f;
 
 std::string tileOf(const Fighter& fighter) {

@@ -21,7 +21,7 @@ namespace {
 constexpr int firstBossBattles[] = {5, 10};              // their opponents look adult whatever their level
 constexpr DragonAge::Scales bodyHeights{110, 175, 205};  // at scale 1
 constexpr float youngSize = 1.2f;                        // young dragons are drawn too small for a fight
-constexpr float briskStretch = 0.6f;  // blows and flinches play twice as fast as animations on the island
+constexpr float briskStretch = 0.6f;  // all sequences but resting play twice as fast as on the island
 constexpr float flashSeconds = 0.12f;
 
 constexpr float barSeconds = 0.2f, trailDelay = 0.35f, trailSeconds = 0.35f, minPercentage = 10;

@@ -9,12 +9,12 @@
 namespace {
 
 // The places for a team. x is the distance from the team's side edge, as a share of the window's width; y is
-// between 1 at the far side of the ring and -1 at the near side. The first two places are the front row.
+// 1 at the far side of the ring and -1 at the near side. The first two places are the front row.
 struct Shape {
     float size;  // scale of the dragons
     Vec2 places[6];
 };
-// Indexed by the number of dragons, from 1.
+// For teams of 1 to 6 dragons.
 constexpr Shape shapes[] = {
     {1, {{0.29f, -0.1f}}},
     {1, {{0.27f, 0.45f}, {0.24f, -0.65f}}},
@@ -31,7 +31,7 @@ const Shape& shapeOf(int teamSize) {
     return shapes[std::clamp<std::ptrdiff_t>(teamSize, 1, std::ssize(shapes)) - 1];
 }
 
-// Fighters without a place in the shape go to the middle.
+// Fighters after the sixth are placed in the middle.
 Vec2 placeOf(int index, int teamSize, bool isOwned) {
     const bool hasPlace = index >= 0 && index < std::ssize(shapes);
     const Vec2 place = hasPlace ? shapeOf(teamSize).places[index] : Vec2{0.5f, 0};

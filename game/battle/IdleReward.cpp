@@ -59,6 +59,7 @@ std::optional<RewardData> IdleReward::claim() {
     return reward;
 }
 
+// Only stores the start time.
 void IdleReward::startRunningBattle() {
     const MapData::Pointer map = MapData::getCurrentMapData(false);
     const int running = map ? map->getRunningBattleIndex() : -1;

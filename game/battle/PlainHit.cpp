@@ -22,7 +22,7 @@ std::function<void()> afterBoth(std::function<void()> then) {
     };
 }
 
-void PlainHit::play(Node& stage, FighterObjects& attacker, FighterObjects& target, Step land, Death die,
+void PlainHit::play(Node& stage, FighterObjects& attacker, FighterObjects& target, Step dealDamage, Death die,
                     Step whenFinished) {
     striker = &attacker;
     const Step done = afterBoth(std::move(whenFinished));
@@ -33,12 +33,12 @@ void PlainHit::play(Node& stage, FighterObjects& attacker, FighterObjects& targe
         attacker.reachAt(mouthHeight) + target.reachAt(mouthHeight) - biteDepth * attacker.bodyHeight();
     const float height = std::min(mouthHeight, target.bodyHeight() / 2);
 
-    pendingBlow = [&stage, &target, height, land = std::move(land), die = std::move(die), done] {
+    pendingBlow = [&stage, &target, height, dealDamage = std::move(dealDamage), die = std::move(die), done] {
         target.setFightAnimation(DragonSequence::wincing);
         FightEffects::playHitSound();
         FightEffects::addHitAnimation(stage, target, height);
         FightEffects::shake(stage, hitShake);
-        land();
+        dealDamage();
         target.isAlive() ? done() : die(done);
     };
     pendingRetreat = [this, &attacker, &target, restingZ, done] {

@@ -85,7 +85,7 @@ std::optional<int> RunningBattle::statusId() const {
     return std::nullopt;
 }
 
-// The numbers of battle, group, tournament and stage, concatenated.
+// Concatenates the numbers of the battle, the group, the tournament and the completed stages.
 int RunningBattle::getTournamentBattleId() {
     const int group = tournaments().currentGroup, stages = tournaments().getCompletedStagesOfGroup(group);
     const std::string digits = std::to_string(GameApplication::sharedApplication()->battleId) +
@@ -110,7 +110,7 @@ std::string RunningBattle::screenName() const {
     }
 }
 
-// Empty when scenes of this kind don't handle such battles.
+// Empty when no reward is listed for this type of battle and kind of fight.
 std::optional<ResourceList> RunningBattle::listedReward() const {
     const bool isCampaign =
         type == BattleType::Campaign || (type == BattleType::Campaign2 && kind == FightKind::waves);

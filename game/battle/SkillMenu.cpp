@@ -26,7 +26,7 @@ constexpr const char* lockedMessage = "You need to reach level %@ to unlock this
 // clang-format on
 constexpr int plainHit = -1, maxSkills = 3;
 
-// The options, relative to the centre of the board, of which only the upper half is visible.
+// The options, relative to the board's centre. Only the upper half of the board is visible.
 constexpr Vec2 gridStep{145, 46};
 constexpr float gridY = 98, boardHeight = 230;
 // The contents of an option, relative to its left edge.

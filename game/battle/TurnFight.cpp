@@ -110,10 +110,11 @@ void TurnFight::onClose() {
     FightScene::onClose();
 }
 
-void TurnFight::playPlainHit(FighterObjects& attacker, FighterObjects& target, Step land, Step whenFinished) {
+void TurnFight::playPlainHit(FighterObjects& attacker, FighterObjects& target, Step dealDamage,
+                             Step whenFinished) {
     loadComentry(localized("%@ went for a hit attack.", attacker.kindName()));
     plainHit.play(
-        *field, attacker, target, std::move(land),
+        *field, attacker, target, std::move(dealDamage),
         [this, &target](Step whenDown) { playDeath(target, std::move(whenDown)); }, std::move(whenFinished));
 }
 

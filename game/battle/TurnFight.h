@@ -20,9 +20,9 @@ protected:
     // Like callWinLoose, but also removes the advertising banner and the commentary.
     void endFight(bool won);
 
-    // Animates a plain hit (see PlainHit). `land` is called once, when the blow lands, and applies the
-    // damage; a target that is defeated falls at once. `whenFinished` is called when everything has ended.
-    void playPlainHit(FighterObjects& attacker, FighterObjects& target, Step land, Step whenFinished);
+    // Animates a plain hit (see PlainHit). `dealDamage` is called once, when the blow lands; a
+    // target that is defeated falls at once. `whenFinished` is called when everything has ended.
+    void playPlainHit(FighterObjects& attacker, FighterObjects& target, Step dealDamage, Step whenFinished);
     // Animates a death, and zooms in on it if no opponent is left.
     void playDeath(FighterObjects& fighter, Step whenFinished = {});
 

@@ -50,7 +50,7 @@ constexpr float sideButtonX = 218, sideButtonScale = 0.76f, levelUpScale = 0.66f
 constexpr float arrowInButton = 12, handGap = 15;
 constexpr int sparringZ = 1, frontZ = 2, arrowZ = 100;
 
-// The hand points at a button while a tutorial is at a certain step.
+// While the tutorial is at `tutorialStep` and the setting `key` is `step`, the hand points at a button.
 struct Lesson {
     int tutorialStep;
     ConstantText key;
@@ -123,7 +123,7 @@ void VRNMap::loadWindow() {
     canvas = &DesignCanvas::within(sheet, {sheetWidth / 2, below + stageTop});
 }
 
-// The record stays at the last battle after it is won.
+// After the campaign's last battle is won, the record still refers to it.
 bool VRNMap::isCampaignWon() const {
     return record && record->myBattle && record->myBattle->is_claim != 0;
 }
@@ -323,7 +323,7 @@ void VRNMap::showWayOut() {
 void VRNMap::setGoalTutorial() {
     if (goalArrow) goalArrow->removeFromParent();
     Goal* goals = Goal::sharedManager();
-    // If a temporary guidance leads elsewhere, ends it and restores the tutorial's step.
+    // If the guidance leads elsewhere, ends it when possible; an interrupted tutorial then continues.
     if (goals->guidedGoal && !isReachedFromHub(*goals->guidedGoal)) goals->removeGoalAssistence(false);
     if (!goals->guidedGoal) return;
     if (!isReachedFromHub(*goals->guidedGoal)) return goals->showStep(GuidanceStep::none);

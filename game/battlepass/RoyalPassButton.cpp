@@ -28,7 +28,7 @@ bool RoyalPassButton::init() {
     addNamePlate(*this, timeLeft.get());
     if (!RoyalPassManager::isTutorialDone()) {
         arrow = addGuideArrow(face, arrowTip, Pointing::right, 1, 1);
-        arrow->setName("passArrow");  // a different name, because it isn't part of the goals' guidance
+        arrow->setName("passArrow");  // not "arrowSprite", because it isn't part of the goals' guidance
         scheduleUpdate();
     }
     return true;

@@ -85,7 +85,7 @@ void openSecondCampaign() {
                         level));
 }
 
-// All other goals are done on the island.
+// Goals without a case here are reached on the island.
 void goToPlaceOf(PassGoalType type) {
     switch (type) {
         case PassGoalType::campaignWin:

@@ -6,7 +6,7 @@
 namespace {
 
 constexpr const char* typeNames[] = {"Coins", "Food", "Gems", "Jigsaw pieces",
-                                     "Board pieces"};  // indexed by reward type, from 1
+                                     "Board pieces"};  // reward types 1 to 5
 
 constexpr TextPlace promise{{0, 108}, 30, {500, 0}}, nameText{{0, 22}, 28, {170, 90}},
     amountText{{150, 24}, 24, {88, 0}};

@@ -27,7 +27,7 @@ constexpr Vec2 coinBarAt{-195, -228}, coinIconAt{-282, -228};
 constexpr float barsInset = 10, firstBarDrop = 125, barStep = 52;
 constexpr float tabsDrop = 305, headerHeight = 335;
 
-// Reports only the first claims.
+// Reports only the rewards of the first levels.
 void reportClaim(int level, PassTrack track) {
     constexpr int lastReported = 15;
     const bool isPremium = track == PassTrack::premium;

@@ -246,7 +246,7 @@ bool RoyalPassManager::setDailyWeeklyTime() {
     return isRenewed;
 }
 
-// The new period starts where the last one ended, even if the player was away for several periods.
+// The new period starts when the latest missed one ended, not when the player returns.
 bool RoyalPassManager::renewGoals(const Period& period) {
     return Trade::write([&] {
         Settings::setInt(period.startKey,
@@ -264,7 +264,7 @@ void RoyalPassManager::setStartTime() {
     Settings::setInt(royalPassStartTimeKey, getTime());
 }
 
-// Keeps a season start less than a month in the future, so that a wrong date doesn't end a paid season.
+// Accepts a season start up to a month in the future, so that a wrong date doesn't end a paid season.
 void RoyalPassManager::loadTime() {
     seasonTimeLeft = secondsLeftOf(NumberTexts::getTotalTime(royalPassDuration),
                                    startStampOrNow(royalPassStartTimeKey, monthAhead));

@@ -94,7 +94,7 @@ void RoyalPassUnlock::loadInAppButton(DesignCanvas& window) {
 void RoyalPassUnlock::inAppCallBack(InAppUnit unit) {
     PassParts::report("Rpass_premiumBtnClicked");
     close();
-    unit.unitId = application->royalPassUnitId;  // even if the catalogue replaces it by another unit
+    unit.unitId = application->royalPassUnitId;  // `unit` is a stand-in if the catalogue lacks the pass
     if (!RoyalPassManager::isPassForSale() || !InAppController::completePurchase(unit, {})) return;
     if (RoyalPassMainPanel* panel = RoyalPassMainPanel::sharedManager()) panel->refresh();
     PassParts::report("Rpass_PremiumPurchaseCompleted");

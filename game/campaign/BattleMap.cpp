@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr float barOverlap = 35;         // the land extends below the ragged edge of the top bar
+constexpr float barOverlap = 35;         // the land continues behind the top bar's ragged edge
 constexpr Vec2 staminaPlace{-126, -16};  // relative to the upper right corner, beside the title
 constexpr float staminaSize = 0.62f;
 
@@ -93,11 +93,11 @@ ScrollableButton* BattleMap::addFightButton(std::string_view picture, Vec2 battl
     return button;
 }
 
-void BattleMap::loadChestAdsBtn(const Chest& chest, Vec2 battlePlace, bool isOffered, bool canBeShown) {
+void BattleMap::loadChestAdsBtn(const Chest& chest, Vec2 battlePlace, bool isOffered, bool isShown) {
     if (!isOffered || TagManager::getBattleMapChestAdsType() == 0)
         return Settings::setInt(chest.stateKey, noChest);
     if (Settings::getInt(chest.stateKey) == noChest) Settings::setInt(chest.stateKey, chestOffered);
-    if (Settings::getInt(chest.stateKey) != chestOffered || !canBeShown) return;
+    if (Settings::getInt(chest.stateKey) != chestOffered || !isShown) return;
 
     ScrollableButton* button =
         addLandButton("chest", fightMapDesignPath + "chest-ads-icon.png", battlePlace + Vec2{0, chestRise},

@@ -37,9 +37,9 @@ protected:
     // Adds the "Fight" button below a battle's button.
     ScrollableButton* addFightButton(std::string_view picture, Vec2 battlePlace,
                                      std::function<void()> pressed);
-    // Adds the chest at the current battle. `isOffered`: whether this battle has a chest; `canBeShown`:
-    // whether it can be opened now.
-    void loadChestAdsBtn(const Chest& chest, Vec2 battlePlace, bool isOffered, bool canBeShown);
+    // Adds the chest at the current battle. `isOffered`: whether this battle has a chest; `isShown`:
+    // false hides the chest, for example while no video is ready.
+    void loadChestAdsBtn(const Chest& chest, Vec2 battlePlace, bool isOffered, bool isShown);
 
     WeakPtr<Node> land;
 

@@ -60,7 +60,7 @@ bool CampaignMap::initWithCampaign(BattleType campaign, const Look& look) {
     if (!record || !record->battleInfo) return true;
     MapData::loadOpponentFighter(*record);
     loadPictures(look);
-    // The stored index may be outdated if the player won several battles without opening the map.
+    // The battle unlocked last may belong to the previous map, so its index is compared.
     const int running = record->getRunningBattleIndex();
     loadAllBattles(CampaignProgress::takeNewlyUnlocked(campaign) == running && running > 0);
     scrollTo(placeOf(record->getBattleIndex()).y, scrollSpeed);
@@ -86,7 +86,7 @@ Vec2 CampaignMap::placeOf(int index) const {
             static_cast<float>(toInt(parts[0])) + pictureHeight() * picturesBelow};
 }
 
-// Once all battles are won, the last one can be fought again.
+// Once all battles are won, the last one stays the current one and can be fought again.
 void CampaignMap::loadAllBattles(bool revealsCurrent) {
     const int current = record->getBattleIndex();
     for (int index = 0; index < static_cast<int>(record->myBattles.size()); ++index) {

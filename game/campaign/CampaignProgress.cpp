@@ -23,7 +23,7 @@ UnlockKeys unlockKeysOf(BattleType campaign) {
     return {"newBattleUnlocked_Campaign2", "newUnlockingBattleIndex_Campaign2"};
 }
 
-// If a tester wins the last battle of a map, all its battles count as won.
+// If a tester wins the last battle of a map, all other battles of the map count as won, too.
 void skipAheadForTester(MapData& fought) {
     if (!GameApplication::isCheatProfile() || fought.myBattle != &fought.myBattles.back()) return;
     for (DBMyBattle& battle : fought.myBattles.first(fought.myBattles.size() - 1)) battle.open(true);

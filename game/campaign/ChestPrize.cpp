@@ -10,7 +10,8 @@ namespace {
 using engine::Random::between;
 
 constexpr int weightingDraws = 101;
-constexpr int lastNumberOfPrize[] = {80, 95, 100};  // a prize is chosen by random numbers up to this one
+// Numbers from 1 to 80 choose the first prize, up to 95 the second, up to 100 the third, and 101 none.
+constexpr int lastNumberOfPrize[] = {80, 95, 100};
 constexpr int minScoreForGems = 10, coinsPercent = 67;
 
 ChestPrize coins(int level) {
@@ -47,7 +48,7 @@ ChestPrize::Three ChestPrize::randomBallGamePrizes(int playerLevel, int score) {
     return weighted(first, {ResourceId::bucks, between(3, 5)});
 }
 
-// Compares all pairs, because that treats equal counts differently from a stable sort.
+// Compares all pairs, because a stable sort would order equal counts differently.
 void ChestPrize::sortByDrawCount(Three& prizes) {
     for (ChestPrize& one : prizes)
         for (ChestPrize& other : prizes)

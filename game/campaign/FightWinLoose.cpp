@@ -41,7 +41,7 @@ constexpr float slideSeconds = 0.5f;
 constexpr float rewardDelay = 0.25f, barRefreshDelay = 1.3f, closeDelay = 1;
 
 const ResourceList videoGems{ResourceId::bucks, 12};
-constexpr int lastBattleWithoutMap = 2;  // because the tutorial continues on the island
+constexpr int lastBattleWithoutMap = 2;  // until then the tutorial continues on the island
 constexpr int levelWithoutInterstitial = 2;
 
 struct ModeNames {
@@ -136,7 +136,7 @@ void FightWinLoose::showTournamentPrize() {
 void FightWinLoose::loadOffers() {
     const BattleType mode = result.mode();
     if (mode == BattleType::Campaign) {
-        // The first victory may have raised the player to the level at which advertisements start.
+        // This victory may have raised the player to the level at which advertisements start.
         if (!application->adsStarted && application->firstAdPassAllowed && application->gameNode)
             application->gameNode->loadFirstAd(0);
         offers->loadAdWachBtn();
@@ -341,7 +341,7 @@ void FightWinLoose::summon() {
 
 // --- closing ---
 
-// Players who were offered a video get no interstitial.
+// Outside the second campaign, players who were offered a video get no interstitial.
 bool FightWinLoose::wantsInterstitial() const {
     if (adsType != ResultAds::interstitialOnClose) return false;
     if (result.mode() == BattleType::Campaign2) return result.mapData->currentBattleId() % 2 != 0;

@@ -41,7 +41,7 @@ void MapDesignCampaign2::startBattle() {
     loadStorePanel(Panel::battlePreview);
 }
 
-// The opponents are still those of the current battle.
+// For testers. The opponents are still those of the current battle.
 void MapDesignCampaign2::startAnyBattle(int index) {
     startBattle();
     application->battleId = record->battleInfos[index].battle_id;

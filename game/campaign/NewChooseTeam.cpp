@@ -67,7 +67,7 @@ constexpr DragonAge::Scales figureScales{1.3f, 0.84f, 0.76f};
 constexpr Size listView{600, 270}, cellSize{150, 270};
 constexpr float cardWidth = 132, freePlaceWidth = 116, arrowInset = 28;
 constexpr float rowHeights[] = {0.75f, 0.25f};  // shares of a cell
-constexpr Vec2 infoInset{55, 42};               // of the button that shows a challenge's requirements
+constexpr Vec2 infoInset{55, 42};               // the requirements button, from the upper right corner
 
 constexpr Vec2 handOnCard{50, -20};  // relative to the card's centre
 constexpr int lastBattleWithHand = 3, lastGuidedBattle = 4;
@@ -118,12 +118,14 @@ Node* createFight(BattleType type) {
     return FightDragon_Auto::create();
 }
 
-// In wave fights all dragons are attacked equally, and in manual fights the player chooses who fights.
+// False for wave fights, where all dragons are attacked equally, and for manual fights, where one dragon
+// fights at a time.
 bool hasFrontRow(BattleType mode) {
     return mode != BattleType::Campaign2 && !TagManager::getFightDragonType(static_cast<int>(mode));
 }
 
-// Opening::stay, because the first campaign's map would reopen this panel while a goal asks for a battle.
+// Uses Opening::stay, because the first campaign's map would otherwise open this panel again while a goal
+// asks for a battle.
 void reopenScreenOf(BattleType type) {
     if (type == BattleType::Campaign && !TagManager::isStartBattleFromVRNMap())
         showOnHud(MapDesign::create(MapDesign::Opening::stay), PanelZ::hub);

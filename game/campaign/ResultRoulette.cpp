@@ -8,7 +8,7 @@ namespace {
 
 constexpr float wheelDrop = 236, wheelScale = 0.74f;
 constexpr float pivotY = 16;        // above the wheel's lower edge
-constexpr float hubRadius = 0.66f;  // distance from the pivot to the arrow's end, in lengths of the arrow
+constexpr float hubRadius = 0.66f;  // gap between the pivot and the arrow, in lengths of the arrow
 constexpr float arrowScale = 0.7f;
 constexpr float swingDegrees = 75, swingSeconds = 1.75f;
 

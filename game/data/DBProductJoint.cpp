@@ -9,7 +9,7 @@
 
 namespace {
 
-// Opponents can be any dragon, and a rig takes some 100 kB.
+// The cache is limited, because opponents can be any dragon and a rig takes about 100 kB.
 constexpr std::size_t maxIdleRigs = 32;
 
 struct Rig {

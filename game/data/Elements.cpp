@@ -20,7 +20,7 @@ struct Element {
     const char* name;
     double factor;
     int candy;     // number in the file names of its eggs
-    int stageArt;  // number of the figure below its dragons
+    int stageArt;  // number of the pedestal below its dragons
     const char* pack;
 };
 constexpr Element elementTable[] = {
@@ -36,7 +36,7 @@ constexpr int plainStageArt = 5500, fromStageToGlow = 100, fire = 2, minHighestL
 struct Rarity {
     const char* name;
     int turns;      // number of turns in a battle
-    int low, high;  // range of its random numbers
+    int low, high;  // a random number in this range chooses the rarity
 };
 constexpr Rarity rarityTable[] = {{"Mage", 4, 1, 5},
                                   {"Ranger", 3, 6, 15},

@@ -267,7 +267,7 @@ ProductData::List ProductData::allIventoryProductData() {
     return dragonsWhere([](const auto& each) { return !ProductLandData::getProductLandData(each); });
 }
 
-// Sorted, because every battle keeps the order of the places in the team.
+// Sorted by the places in the team, because battles use this order.
 ProductData::List ProductData::getFighterList(int team) {
     const auto placeOf = [team](const auto& dragon) { return dragon->myFighter.getFighterOrder(team); };
     List members = dragonsWhere([=](const auto& each) { return each.myFighter.getFighterOrder(team) != -1; });

@@ -146,7 +146,7 @@ void ResourceEventsManager::sendDataToFireBase() {
         tallies[kind].sending = send(kinds[kind].storeKey, table, [kind, balance](bool delivered) {
             getInstance()->onAnswer(kind, delivered, balance);
         });
-        if (!tallies[kind].sending) onAnswer(kind, true, balance);  // never sent, so empties the table
+        if (!tallies[kind].sending) onAnswer(kind, true, balance);  // can't be sent, so empties the table
     }
 }
 

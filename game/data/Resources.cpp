@@ -106,7 +106,7 @@ void Resources::announce(int id, int delta) {
 }
 
 void Resources::addResourceMultiplied(const ResourceList& list, int factor) {
-    // If this fails, an enclosing trade is rolled back too, which reports it to its caller.
+    // If this fails, an enclosing trade is rolled back too and reports the failure to its caller.
     (void)Trade::write([&] {
         for (const auto& [id, amount] : list) {
             const int total = limited(std::int64_t(amount) * factor);

@@ -12,10 +12,11 @@ namespace {
 
 constexpr std::chrono::seconds pauseAfterWrite{1};
 
-// Offsets in bytes, from SQLite's file format. Each log here begins with the file's whole first page.
+// Offsets in bytes, from SQLite's file format. Each log begins with a copy of the file's first
+// page, because beginNextLog changes the file's header.
 constexpr int userVersionAt = 60, applicationIdAt = 68, firstPageInLog = 56;
 
-// Empty when the file ends before.
+// Empty when the file is too short.
 std::string fourBytes(const std::string& path, int offset) {
     std::string bytes(4, '\0');
     std::ifstream file(path, std::ios::binary);
@@ -50,11 +51,12 @@ SaveLog::SaveLog(sqlite3* gameConnection, OwnedMutex& mutexOfGame)
     for (sqlite3** each : {&checkpointer, &marker}) {
         sqlite3_open_v2(path, each, SQLITE_OPEN_READWRITE | SQLITE_OPEN_FULLMUTEX, nullptr);
         sqlite3_wal_autocheckpoint(*each, 0);
-        run(*each, readAnything);  // until then a connection knows of no log
+        run(*each, readAnything);  // because a connection opens the log only when it reads
     }
     // Flushing is only needed when a new log overwrites an old one, but here the old one was truncated.
     run(marker, "PRAGMA synchronous=OFF");
-    // Twice, to renew both fields: then no earlier copy of the file shares one with the log.
+    // Twice, because each time only one of the two header fields changes. Afterwards no earlier copy of the
+    // file shares a field with the log.
     checkpoint();
     checkpoint();
     thread = std::thread([this] { checkpointAfterWrites(); });
@@ -105,7 +107,7 @@ void SaveLog::checkpoint() {
     }
 }
 
-// While another program reads the old log, that one is continued.
+// If another program is reading the old log, the game keeps using that log.
 void SaveLog::beginNextLog() {
     if (sqlite3_wal_checkpoint_v2(checkpointer, nullptr, SQLITE_CHECKPOINT_TRUNCATE, nullptr, nullptr) !=
         SQLITE_OK)

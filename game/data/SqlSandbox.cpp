@@ -6,7 +6,7 @@
 
 namespace {
 
-// Only functions without access to files, extensions or memory, and fast even for long texts.
+// The allowed functions: they have no access to files, extensions or memory, and are fast for long texts.
 constexpr const char* functions[] = {
     "abs",    "avg",    "changes", "coalesce", "count",     "date",  "datetime",
     "glob",   "ifnull", "iif",     "instr",    "length",    "like",  "lower",

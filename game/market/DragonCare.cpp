@@ -37,7 +37,7 @@ int gemsFor(const DBFighterEvolve& tier) {
     return Resources::getAmountResource(tier.price, ResourceId::evolutionMaterial);
 }
 
-// Gems paid for the dragon's evolutions. If they aren't recorded, the current prices are used.
+// Returns the gems paid for the dragon's evolutions, or their current prices if nothing was recorded.
 int gemsPaidFor(const ProductData& dragon) {
     int gems = Resources::getAmountResource(dragon.myProduct.cost, ResourceId::bucks);
     if (gems > 0) return gems;

@@ -68,7 +68,7 @@ void FoodPanel::guide() {
 ShopCard* FoodPanel::loadCellContent(const ShopItem& item) {
     const DBFarmInfo crop = DBFarmInfo::create(item.id);
     ShopCard* card = ShopCard::create(storeFoodPanelPath + "background-cell-food-panel.png");
-    card->freeText = "GROW";
+    card->textWhenFree = "GROW";
     card->lockPlace = lockPlace;
     card->lockWidth = lockWidth;
     card->addPicture(storeFoodPanelPath + "btn-bg-resources-" + std::to_string(item.id) + ".png", cropY);

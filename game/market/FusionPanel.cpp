@@ -49,7 +49,7 @@ constexpr float cardWidth = 102, cardRise = 10, lampsDrop = 12, lampsScale = 1.6
 // Relative to the middle of the board's upper edge.
 constexpr Vec2 slotRowPlace{-92, 66}, fusePlace{202, 66}, stagePlace{0, 205}, infoPlace{-250, 450};
 constexpr float slotRowWidth = 360, slotDistance = 116, slotCardWidth = 96;
-// `stageGrowth` is the additional scale for each point of `spare`.
+// `stageGrowth` is the additional scale for each point of `spare`, the additional height above the board.
 constexpr float minStageScale = 0.7f, maxStageScale = 1.15f, stageGrowth = 1.f / 600;
 constexpr float arrowX = 245, arrowRise = 110, starWidth = 28, starGap = 2;
 constexpr TextPlace targetName{{0, 460}, 32, {400, 0}};

@@ -35,8 +35,8 @@ float ratioOf(const Target& target) {
     return static_cast<float>(target.satisfied) / static_cast<float>(std::max(1, target.total));
 }
 
-// Sorts by descending ratio. A quicksort of our own, because the order in which std::sort leaves equal ratios
-// depends on the standard library.
+// Sorts by the share of satisfied slots, highest first. Doesn't use std::sort, because the order in which it
+// leaves equal shares depends on the standard library.
 void sortForIndex(std::vector<Target>& list, int first, int last) {
     if (first >= last) return;
     const float pivot = ratioOf(list[(first + last) / 2]);

@@ -57,11 +57,11 @@ const Tab* findTab(int number) {
     return found == std::end(tabs) ? nullptr : found;
 }
 
-bool isOnSale(const Tab& tab) {
+bool isAvailable(const Tab& tab) {
     return tab.number != Panel::resourceMarket || TagManager::isStoreOpen();
 }
 
-// The tab needed for the player's current goal, or null.
+// Returns the tab needed for the player's current goal, or null.
 const Tab* guidedTab() {
     const auto& goal = Goal::sharedManager()->guidedGoal;
     const Tab* found = goal ? std::ranges::find(tabs, goal->type(), &Tab::goalType) : std::end(tabs);
@@ -87,7 +87,7 @@ MarketPanel* MarketPanel::open(int tab) {
 
 int MarketPanel::tabForGoal() {
     const Tab* guided = guidedTab();
-    return guided && isOnSale(*guided) ? guided->number : Panel::dragonMarket;
+    return guided && isAvailable(*guided) ? guided->number : Panel::dragonMarket;
 }
 
 void MarketPanel::closeIfOpen() {
@@ -127,7 +127,7 @@ void MarketPanel::loadFarmland() {
 void MarketPanel::loadStoreMenu() {
     std::vector<TabRow::Tab> buttons;
     for (const Tab& tab : tabs) {
-        if (!isOnSale(tab)) continue;
+        if (!isAvailable(tab)) continue;
         const std::string plain = buttonMarketPath + tab.picture;
         buttons.push_back({tab.number, tab.sound, tab.caption, plain + ".png", plain + "-selected.png"});
     }

@@ -27,9 +27,9 @@ constexpr float slideDistance = 500, slideSeconds = 0.3f;
 // Relative to the middle of the lists' upper edge.
 constexpr float parentX = 188, parentFoot = 88, parentScale = 0.8f, daisWidth = 250, sideBarY = 18;
 constexpr Vec2 questionAboveFoot{0, 68}, heartPlace{0, 140}, arrowTipOnButton{110, 76};
-// On tall screens the parents are larger and closer together, and the heart or start button is higher. The
-// parents' scale increases by 1 for each `heightForGrowth` of additional height; `inwards` and `heartRise`
-// are the distances moved at the same time.
+// On tall screens the parents are larger and closer together, and the heart or start button is higher.
+// For each `heightForGrowth` of additional height, the parents' scale increases by 1, up to `largestGrowth`.
+// For each 1 of additional scale, the parents move by `inwards` and the heart by `heartRise`.
 constexpr float largestGrowth = 1.4f, heightForGrowth = 900, inwards = 90, heartRise = 480;
 constexpr float startScale = 0.82f;
 constexpr TextPlace sideName{{0, 1}, 26, {230, 0}};

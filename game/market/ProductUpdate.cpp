@@ -67,7 +67,7 @@ constexpr Vec2 placeButtonPlace{0, -58};  // relative to the dragon's feet
 constexpr Rect petArea{-130, 0, 260, 240};
 constexpr float walletScale = 0.95f, walletInset = 4, firstWalletDrop = 36, walletDistance = 34;
 constexpr float cardDrop = 240, dropSeconds = 0.3f;
-constexpr float evolutionSeconds = 1.6f;  // until the crystals burst
+constexpr float evolutionSeconds = 1.6f;  // until the crystals are gone
 constexpr float buttonArrowOverlap = 8;   // more would cover the button's text
 constexpr Vec2 closeArrowTip{40, -78}, handOffset{20, 0};
 

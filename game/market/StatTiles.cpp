@@ -6,7 +6,7 @@
 
 namespace {
 
-// The caller passes the last caption.
+// The last caption is null, because the caller passes it.
 constexpr struct {
     const char *name, *caption;
 } looks[] = {{"health", "Hp"}, {"attack", "Attack"}, {"defence", "Defence"}, {"speed", nullptr}};

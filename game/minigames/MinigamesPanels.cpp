@@ -29,7 +29,7 @@ PanelList minigamesPanels() {
              return MinigameGameOver::create(true, MinigameId::tower);
          }},
 
-        // Duels with a weaker enemy.
+        // Duels.
         {Panel::unnumbered, "TowerMinigame", PanelZ::popUp, TowerMinigame::create},
         {Panel::unnumbered, "PillarMinigame", PanelZ::popUp, PillarMinigame::create},
         {Panel::unnumbered, "FloatingTower", PanelZ::popUp, FloatingTower::create},

@@ -28,7 +28,7 @@ constexpr float signScale = 2.2f, signSwell = 1.5f, signTurn = 15;
 constexpr float nameRise = -420;
 
 constexpr int popUpZ = 10, levelOfJumpGame = 5;
-constexpr float oldestSystem = 5;  // the jump game needs a newer version of the operating system
+constexpr float lastSystemWithoutJumpGame = 5;  // version of the operating system
 
 }  // namespace
 
@@ -114,7 +114,7 @@ int AdsIsland::getAdsIslandPopUpType() {
     const int type = TagManager::getAdsIslandPopUpType();
     if (type != AdsIslandPopUp::spin) return type;
     const bool canJump = PlayerState::currentUser->level >= levelOfJumpGame &&
-                         toFloat(PLOMApplicationWrapper::getDeviceOSVersion()) > oldestSystem;
+                         toFloat(PLOMApplicationWrapper::getDeviceOSVersion()) > lastSystemWithoutJumpGame;
     return canJump ? AdsIslandPopUp::jump : 0;
 }
 

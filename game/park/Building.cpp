@@ -19,7 +19,7 @@ constexpr Color3B blinkTint{100, 100, 100}, usedCellsTint{255, 0, 0};
 constexpr float blinkSeconds = 0.7f;
 constexpr int bounceTag = 2;
 constexpr float captionShare = 0.37f;  // text position as share of the ground's height; below eggs and timers
-// `menuTop` is the upper edge of the button bar, above the lower edge of the screen.
+// `menuTop` is the distance from the screen's lower edge to the upper edge of the button bar.
 constexpr float menuTop = 330, halfNameWidth = 80, scrollSeconds = 0.25f;
 
 }  // namespace
@@ -120,7 +120,7 @@ void Building::loadMenu() {
     if (goals->guidedGoal && endsGuidance()) goals->removeGoalAssistence(false);
 }
 
-// Scrolls so that the selected object and its name are fully visible and above the button bar.
+// Scrolls so that neither the screen's sides nor the button bar hide the object or its name.
 void Building::scrollIntoView() const {
     if (!parent()) return;
     const Vec2 foot = parent()->toWorld(position());

@@ -21,7 +21,7 @@
 namespace {
 
 constexpr Size panelSize{70, 364};
-constexpr float panelScale = 1.4f;  // makes its buttons as large as a finger
+constexpr float panelScale = 1.4f;  // makes its buttons large enough for a finger
 constexpr float slideSeconds = 0.35f, buttonGap = 10, buttonsDrop = 25;
 
 WeakPtr<ExpandButtonManager> manager;
@@ -45,7 +45,7 @@ ExpandButtonManager* ExpandButtonManager::sharedManager() {
 
 bool ExpandButtonManager::init() {
     manager = this;
-    setRotation(-90);  // the strip's picture is vertical
+    setRotation(-90);  // the picture is vertical, but the panel is shown horizontally
     return Node::init();
 }
 

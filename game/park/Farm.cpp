@@ -119,7 +119,7 @@ void Farm::becomeReady() {
         addAction(foodReady);
         showWork(false);
     }
-    // While the player is placing something, its button bar must stay open.
+    // While the player is placing or moving an object, that object's button bar must stay open.
     if (GameApplication::sharedApplication()->gameState == IslandMode::normal) resetHighLightSelf();
 }
 
@@ -179,7 +179,7 @@ void Farm::menuPressed(const std::string& action) {
     loadStorePanel(Panel::crops);
 }
 
-// A goal for a certain crop is guided only at the farm that the arrow points to, the first idle one.
+// A goal for a certain crop is guided only at the farm that the arrow points to.
 GuidanceStep Farm::guidanceStep(const GoalData& goal) const {
     const bool isAsked =
         goal.type() == GoalType::harvestFood ||

@@ -56,7 +56,7 @@
 
 namespace {
 
-constexpr int barZ = 1, jigsawAtStartZ = 3, lastGuidedMap = 2;
+constexpr int barZ = 1, jigsawAtStartZ = 3, lastGuidedBattle = 2;
 constexpr float packChestScale = 0.8f, crossInset = 5;
 constexpr float fusionDrop = 90;  // distance below the upper edge
 constexpr int packChestFigure = 6505, freeGemsFigure = 7659;
@@ -99,7 +99,7 @@ bool GameHud::init() {
     return true;
 }
 
-// Called once the island is complete, so it is never visible without the HUD.
+// Called once the island is complete, so that the island is never visible without the HUD.
 void GameHud::onEnter() {
     Node::onEnter();
     if (!std::exchange(isLoaded, true)) callAfterLoad();
@@ -110,7 +110,7 @@ void GameHud::callAfterLoad() {
     addChild(PLOMScoreBar::sharedManager(), barZ);
     RewardQueue::grantUnclaimed({RoyalPassManager::takeUnclaimed, DailyTaskData::takeUnclaimed,
                                  ChallengeData::takeUnclaimed, MessageRewards::takeUnclaimed});
-    // Pending rewards may be from ended events, or from a run that was closed before it revealed them.
+    // Pending rewards may be from ended events, or weren't revealed before the game was closed.
     if (!RewardQueue::pendingRewards().empty()) loadStorePanel(Panel::rewardReveal);
     UnclaimedReward::claim();  // for a victory whose result screen wasn't closed
     EarnedGems::payUnclaimed();
@@ -305,7 +305,7 @@ void GameHud::jigsawButtonCallBack() {
 }
 
 void GameHud::arrowShower() {
-    if (Settings::getInt(guidedBattleKey) > lastGuidedMap) return;
+    if (Settings::getInt(guidedBattleKey) > lastGuidedBattle) return;
     addPointingHand(*this, size().middle() + scaled(145, -250), deviceScale(), barZ);
     loadStorePanel(Panel::battleHub);
 }

@@ -78,7 +78,7 @@ Vec2 middleOfScreen() {
 // the screen down to its southern shore. The fusion ring behind it must be either fully visible below the top
 // bar or hidden by it.
 Vec2 startPoint() {
-    constexpr float barHeight = 160, ringHeight = 520;  // in island points; ringHeight: the ring and the bar
+    constexpr float barHeight = 160, ringHeight = 520;  // in island points; ringHeight includes the bar
     const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
     const float halfScreen = middleOfScreen().y / startZoom;
     const float y = map.positionForTileMap(southShore).y + halfScreen - scaled(shoreHeight) / startZoom;

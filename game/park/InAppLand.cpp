@@ -31,7 +31,7 @@ constexpr const char* timerKey = "InAppLandUDInfoKey";  // the second number sto
 constexpr int timerSeconds = daySeconds;
 constexpr float timerShare = 0.125f;  // countdown position as share of the island's height
 
-// Relative to the lower left corner of the island's picture; signAt to that of the cage's picture.
+// Relative to the lower left corner of the island's picture, `signAt` to that of the cage's picture.
 constexpr Vec2 cageFoot{288, 110}, dragonFoot{288, 222}, gemsAt{288, 280}, signAt{215, 370};
 constexpr float dragonScale = 1.5f, gemsScale = 1.3f, signScale = 1.4f;
 

@@ -29,7 +29,7 @@ bool IslandPhoto::init() {
     return true;
 }
 
-// Draws everything below the HUD: sea, sky and island.
+// Draws everything behind the HUD: sea, sky and island.
 bool IslandPhoto::takePhoto() const {
     const GameHud* hud = GameHud::current();
     auto* target =

@@ -12,7 +12,7 @@
 namespace {
 
 constexpr float horizonOnMap = 6000;  // above the map's lower edge
-constexpr int piecesInTile = 4;       // per side; hidden pieces are skipped one by one
+constexpr int piecesInTile = 4;       // along each side of the sea's picture
 constexpr float pieceOnMap = 280;     // side length of a piece
 constexpr float fadeShare = 0.2f;     // share of the sky picture, below its middle, that fades into the sea
 
@@ -38,7 +38,8 @@ void IslandSky::setIsland(Node* map, std::vector<WeakPtr<Sprite>> pictures) {
     ground = std::move(pictures);
 }
 
-// Whether opaque ground hides this area. Ground pictures are never rotated or mirrored.
+// Returns whether an opaque part of this ground picture hides the area. Ground pictures are never rotated or
+// mirrored.
 bool IslandSky::isHiddenBy(const Sprite& ground, const Rect& world) {
     const Rect box = ground.worldBox();
     if (world.clippedTo(box) != world) return false;

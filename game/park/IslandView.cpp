@@ -55,7 +55,7 @@ bool isOutAtSea(const PlacedNode& object) {
 Vec2 IslandView::limited(Vec2 offset) const {
     Nearest land = nearestLawn(middleAt(offset));
     land.consider(strait);
-    // Event and offer islands are out in the sea; a strip along their row leads there.
+    // Some islands are out in the sea. To reach them, the view may follow a strip of sea along their row.
     for (const Node* child : container()->children()) {
         const auto* object = dynamic_cast<const PlacedNode*>(child);
         if (!object || !isOutAtSea(*object)) continue;

@@ -104,7 +104,8 @@ bool MovableObject::moveToTap(Vec2 world) {
     return true;
 }
 
-// The wanted place or one next to it, so that the object slides along obstacles.
+// Returns the wanted place or, if it is occupied, a free one next to it, so that the object slides along
+// obstacles.
 std::optional<Cell> MovableObject::freePlaceNear(Cell last) const {
     constexpr Cell ways[] = {{0, 0}, {-1, 0}, {1, 0}, {0, -1}, {0, 1}, {1, 1}, {-1, 1}, {1, -1}, {-1, -1}};
     const auto* way = std::ranges::find_if(ways, [&](Cell each) {

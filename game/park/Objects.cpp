@@ -100,7 +100,7 @@ void Objects::listenForTaps() {
     addTouchListener(tapListener());
 }
 
-// The icon has its own listener, because it may lie over a neighbouring object.
+// The icon has its own listener, because it may cover a neighbouring object.
 void Objects::listenForIconTaps() {
     TouchListener listener = tapListener();
     listener.began = [this](Touch* touch, Event*) {
@@ -185,7 +185,7 @@ void Objects::showArrowSprite() {
     Node* stand = add(Node::create(), foot, arrowZ);
     arrowSprite = stand;
     addGuideArrow(*stand, {}, Pointing::down, scaled(arrowScale), 0);
-    // Keeps the arrow above the icon or the time left.
+    // Keeps the arrow above the action icon or the progress bar.
     const auto keepClear = [this, stand, foot](float) {
         const bool hasIcon = !isIconHidden && hasChild(actionHolder.get());
         const Node* sign = hasIcon ? actionHolder.get() : progressBar(0);

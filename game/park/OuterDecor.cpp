@@ -29,7 +29,7 @@
 namespace {
 
 constexpr int firstKind = 1001, rockKind = 1001;
-constexpr int removalMinutes[] = {120, 30, 60, 240, 300, 180};  // indexed by kind, from the first one
+constexpr int removalMinutes[] = {120, 30, 60, 240, 300, 180};  // indexed by kind - firstKind
 constexpr int otherMinutes = 60;
 constexpr int gemsWithoutCoins = 10;
 constexpr float pictureWidth = 100, footInPicture = 0.1f;  // share of the picture below the foot

@@ -46,7 +46,7 @@ constexpr Color4B levelOutline{15, 63, 120};
 constexpr float tagStretch = 1.25f, tagDrop = 30;  // for the tag "2X GEMS"
 constexpr Vec2 marketMarkInset{5, 5}, battleMarkInset{20, 5};
 constexpr int marketFigure = 6520, battleFigure = 6513;
-constexpr int levelForCentreMenu = 3, battlesWithNewTag = 3;
+constexpr int lastLevelWithoutCentreMenu = 3, battlesWithNewTag = 3;
 constexpr float countDelay = 1;
 constexpr float barTextShare = 0.185f;
 
@@ -70,7 +70,7 @@ int campaignBattle() {
     return map ? map->currentBattleId() : 0;
 }
 
-// An animated figure on a large button; on weak devices a still picture.
+// Adds an animated figure to a large button, or a still picture on weak devices.
 void decorate(ImageItem* button, int figure, int animation, const char* picture, float pictureRise) {
     if (GameApplication::sharedApplication()->isLowDevice) {
         Sprite* icon = Sprite::create(buttonPath + picture);
@@ -333,7 +333,7 @@ void PLOMScoreBar::calmMoreGamesButton() {
 }
 
 void PLOMScoreBar::showStaticCenterMenu() {
-    if (playerLevel() <= levelForCentreMenu || !Goal::sharedManager()->guidedCandidates.empty())
+    if (playerLevel() <= lastLevelWithoutCentreMenu || !Goal::sharedManager()->guidedCandidates.empty())
         return hideStaticCenterMenu();
     carving->setVisible(false);
     centreMenu->setPosition(Stage::safeArea().width / 2, scaled(centreMenuY) - Stage::safeArea().y);

@@ -55,7 +55,7 @@ void Reminders::remindOfRemovals() {
 }
 
 void Reminders::remindOfEverything() {
-    PLOMLocalNotifications::cancelLocalNotification(0);  // waits may have ended early, by gems or a video
+    PLOMLocalNotifications::cancelLocalNotification(0);  // all, because some waits may have ended early
     for (const auto& egg : IslandRecords::eggProducts) remindOfEgg(*egg);
     remindOfAllButEggs();
 }

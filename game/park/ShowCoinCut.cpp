@@ -88,7 +88,7 @@ bool ShowCoinCut::init(int amount, int resourceId, int points, const Challenge& 
     return true;
 }
 
-// Compensates the island's zoom, so that it is as large as on a panel.
+// Compensates the island's zoom, so that the amounts are as large as on a panel.
 void ShowCoinCut::onEnter() {
     Node::onEnter();
     const float unit = parent()->toWorld({1, 0}).x - parent()->toWorld({0, 0}).x;

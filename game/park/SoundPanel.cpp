@@ -28,14 +28,14 @@ bool isSoundOn() {
     return Settings::getBool(isSoundOnKey, true);
 }
 
-float heardVolume(const Volume& volume) {
+float effectiveVolume(const Volume& volume) {
     return isSoundOn() ? Settings::getFloat(volume.key, standardVolume) : 0;
 }
 
 }  // namespace
 
 void SoundPanel::setSoundVolume() {
-    for (const Volume& volume : volumes) volume.apply(heardVolume(volume));
+    for (const Volume& volume : volumes) volume.apply(effectiveVolume(volume));
 }
 
 bool SoundPanel::init() {
@@ -84,7 +84,7 @@ void SoundPanel::btnOnOffCallBack() {
 void SoundPanel::checkSoundStatus() {
     const bool on = isSoundOn();
     for (int i = 0; i < volumeCount; ++i) {
-        sliders[i]->setValue(heardVolume(volumes[i]));
+        sliders[i]->setValue(effectiveVolume(volumes[i]));
         sliders[i]->setEnabled(on);
     }
     if (!on) setSoundVolume();  // because the effects' slider doesn't go down to 0

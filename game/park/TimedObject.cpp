@@ -27,7 +27,7 @@ constexpr int secondsForOneGem = 360;
 constexpr int barZ = 1001;
 constexpr float barScale = 0.85f, barTextSize = 29, fillSeconds = 0.2f;
 constexpr Color4B barTextOutline{58, 26, 16};
-constexpr float clockRise = 12;  // offset to the middle of a button's plate
+constexpr float clockRise = 12;  // from a button's centre up to the middle of its plate
 
 // How spent gems are reported for each kind of object.
 struct SpendSource {
@@ -123,7 +123,7 @@ void TimedObject::endSlot(int index) {
         callSubFunction(Call::slotEnded);
     }
     if (!std::exchange(instantButtonsShown, false)) return;
-    // The open button bar still offers to finish the slot.
+    // Closes the button bar, because it still offers to finish this slot.
     resetHighLightSelf();
     if (objectType == nursery) callSubFunction(Call::selectItself);
 }
@@ -139,7 +139,7 @@ void TimedObject::instantAdsCallBack(int slot) {
 void TimedObject::instantPanelAdsBtn(int index) {
     if (index < 0 || index >= slotCount || !slots[index].active) return;
     if (!Trade::write([&] { saveFinished(index); })) return;
-    slots[index].end = WallClock::now() - 1;  // ends it at the next tick
+    slots[index].end = WallClock::now() - 1;  // the slot ends at the next tick
 }
 
 void TimedObject::progressBarInstantCallback(int index) {

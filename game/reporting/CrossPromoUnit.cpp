@@ -17,7 +17,7 @@ struct KnownApp {
     std::string_view playablePage = {};  // on the file server
 };
 
-// A game with a weight in assets/data/promoted-games.tsv needs a film here.
+// A game with a weight in assets/data/promoted-games.tsv needs a film here (`animationId`).
 constexpr KnownApp knownApps[] = {
     {"com.wyvernholt.rolyhop", 7655, 7661, "ROLY HOP", "promo-1.mp3", "rolyhop.html"},
     {"com.wyvernholt.melontower", 7401, 0, "MELON TOWER", "promo-2.mp3"},

@@ -24,7 +24,7 @@ using Style = StoreCard::Style;
 
 constexpr int videoZ = 1, cardZ = 2, timerZ = 3;
 constexpr float headRoom = 84, cardGap = 16, slideSeconds = 0.5f;
-// Share of the video's width; a taller video would crop too much of the film.
+// The video's largest height as a share of its width. A taller video would crop too much of the film.
 constexpr float tallestVideo = 0.8f;
 constexpr Vec2 cornerInset{50, 42};
 constexpr TextPlace timerNumber{{0, 1}, 24}, timerWords{{20, 0}, 24, {400, 0}, HAlign::right};

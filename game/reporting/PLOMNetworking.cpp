@@ -39,7 +39,7 @@ struct PLOMNetworking::AdKind {
 namespace {
 
 constexpr int lastActivitySession = 5;
-// Each of the three types of advertisement has its own range of ids.
+// Each of the three types of advertisement has its own range of ids. That of rewarded videos begins at 0.
 constexpr int firstInterstitialId = 100000, firstRewardedInterstitialId = 200000;
 
 // Names of the fields for a stage's time and source.
@@ -47,6 +47,7 @@ struct StageKeys {
     const char* time;
     const char* source = "0";
 };
+// In the order of AdStage.
 constexpr struct {
     AdStage stage;
     const char* flag;

@@ -45,7 +45,7 @@ constexpr Vec2 offersPlace{0, 230}, invitationWithOffers{0, -175}, messageWithOf
 constexpr float scaleWithOffers = 0.7f;
 constexpr Vec2 offersOnStage{0, 30}, glowPlace{0, 50};
 constexpr float glowSeconds = 10, glowRest = 0.5f, scaleOnStage = 1.5f;
-constexpr float recountSeconds = 2;  // updates the amount, because the player may buy gems meanwhile
+constexpr float recountSeconds = 2;  // between updates of the amount, because the player may buy gems
 
 constexpr Vec2 chestFoot{0, -135};
 constexpr float chestScale = 0.85f, revealSeconds = 3, staySeconds = 3, flightSeconds = 1;
@@ -165,7 +165,7 @@ void AdViewPanel::loadPanelByType() {
 bool AdViewPanel::showChestPack() {
     DesignCanvas& cards = DesignCanvas::within(*canvas, {}, 1);
     RandomOffers::add(cards, adViewType == offersAfterReveal ? offersOnStage : offersPlace);
-    if (cards.children().empty()) return false;  // the catalogue is damaged
+    if (cards.children().empty()) return false;  // the store is closed, or the catalogue is damaged
     if (adViewType == offersAfterReveal) cards.setScale(scaleOnStage);
     cards.schedule("recount", [this](float) { resourceBar->countAfter(0); }, recountSeconds);
     offers = &cards;

@@ -64,7 +64,7 @@ bool grantPass() {
 bool InAppController::completePurchase(const InAppUnit& unit, const Sale& sale) {
     DBUserEvents event = describePurchase(unit);
     return Trade::write([&] {
-        // Before marking the player as a payer, which ends the first purchase's bonus.
+        // First, because setting hasPurchasedKey ends the bonus for the first purchase.
         if (!provideContentForTransaction(unit, sale)) return false;
         Settings::setBool(hasPurchasedKey, true);
         VIPStatus::setVIPPoint(unit.gems());

@@ -18,7 +18,7 @@ constexpr Vec2 islandAt{-118, -20}, starsAt{-122, 150}, badgeAt{190, -200}, butt
 constexpr float islandScale = 0.48f, bobHeight = 14, bobSeconds = 1.5f, buttonScale = 1.35f;
 constexpr TextPlace unitName{{-122, 190}, 26, {250, 0}};
 
-// The box with the unit's content. The places below `boxAt` are relative to the box's middle.
+// The box with the unit's content. All places after `boxAt` are relative to the box's middle.
 constexpr Vec2 boxAt{128, 32};
 constexpr TextPlace heading{{0, 146}, 24, {210, 0}};
 constexpr Color4B headingInk{255, 240, 90};

@@ -36,6 +36,7 @@ constexpr float pictureX = 172, pictureScale = 0.86f, pictureScaleWithVideos = 0
 constexpr float bobHeight = 10, bobSeconds = 1.5f;
 // Relative to the picture's centre.
 constexpr Vec2 starsAt{0, -112}, bestAt{-44, 156}, badgeAt{92, 126}, priceAt{0, -164};
+// Relative to the middle of the panel's lower edge.
 constexpr float buttonY = 58, buttonScale = 1.4f, buttonX = 146;
 
 // Relative to the middle of the video button.

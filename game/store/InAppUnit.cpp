@@ -33,7 +33,7 @@ std::string withDecimals(double number, int decimals) {
     return text.str();
 }
 
-// Truncated. The small addition prevents 29 of 100 from becoming 28.
+// Returns the percentage without decimals. The small addition prevents 29 of 100 from becoming 28.
 int percentOf(double part, double whole) {
     constexpr double rounding = 1e-9, most = 1e6;
     return part > 0 && whole > 0 ? static_cast<int>(std::min(part / whole * 100 + rounding, most)) : 0;

@@ -67,9 +67,9 @@ void showFilling(int before, const PiggyBankManager::Jar& jar, PiggyBankRewardTy
     Node* banner = PiggyBankHudAnimation::create(before, jar.gems, jar.capacity);
     banner->setName(bannerName);
     banner->setTag(before);
-    // After a minigame it must not cover the end panel's title and the chest's close button. Otherwise it is
-    // below the banners of daily tasks and the battle pass, and behind open panels, where it would hide names
-    // and tabs.
+    // After a minigame the banner must not cover the end panel's title and the chest's close button.
+    // Otherwise it is below the banners of daily tasks and the battle pass, and behind open panels, so that
+    // it doesn't hide their names and tabs.
     const bool isMinigame = source == PiggyBankRewardType::minigameWin;
     banner->setY(Stage::safeArea().height - scaled(isMinigame ? topBannerDrop : lowBannerDrop));
     hudNode()->addChild(banner, isMinigame ? shownZ : PanelZ::overHub);

@@ -48,7 +48,8 @@ bool isPrice(const std::string& text) {
            text.find_first_not_of("0123456789. ") == std::string::npos;
 }
 
-// Empty when the text is invalid.
+// Converts an amount, or amounts separated by hyphens, to the text of a resource list. Returns an empty text
+// when the input is invalid.
 std::string getAmountValue(const std::string& text, const InAppUnit& unit) {
     const auto pieces = componentsSeparatedByWord(text, "-");
     if (!std::ranges::all_of(pieces, isAmount)) return {};

@@ -15,7 +15,7 @@ namespace {
 constexpr uint8_t dimOpacity = 242;
 constexpr int fireworksFigure = 7734;
 constexpr float fireworksScale = 0.5f, staySeconds = 4, leaveSeconds = 0.5f, fillSeconds = 0.5f,
-                leftScale = 0.1f;
+                leavingScale = 0.1f;
 constexpr Vec2 fireworksAt{0, -100}, shieldAt{0, 85}, barAt{0, -125}, leavingInset{200, 200};
 constexpr TextPlace title{{0, 270}, 36, {600, 0}}, vipWord{{0, 112}, 36}, levelNumber{{0, 50}, 100};
 constexpr TextPlace earned{{0, -65}, 32, {600, 0}}, barText{barAt, 26, {280, 0}},
@@ -62,7 +62,7 @@ void VIPPointsShowPanel::loadPointsInfo(int before, int added) {
 
     const Vec2 corner = Vec2{panelSize.width, panelSize.height} - leavingInset * deviceScale();
     canvas.run(sequence(delay(staySeconds),
-                        together(moveTo(leaveSeconds, corner), scaleTo(leaveSeconds, scaled(leftScale)))));
+                        together(moveTo(leaveSeconds, corner), scaleTo(leaveSeconds, scaled(leavingScale)))));
 }
 
 void VIPPointsShowPanel::loadOkButton() {

@@ -52,8 +52,8 @@ ImageItem* addButton(Node& parent, const ButtonLook& look, std::function<void()>
 ImageItem* addPriceButton(Node& parent, ButtonLook look, const ResourceList& price,
                           std::function<void()> pressed) {
     if (look.picture.empty()) look.picture = pricePlatePicture(price);
-    const std::string freeText = std::exchange(look.title, {});
+    const std::string textWhenFree = std::exchange(look.title, {});
     ImageItem* button = addButton(parent, look, std::move(pressed));
-    writePrice(*button, price, freeText, look.titleSize);
+    writePrice(*button, price, textWhenFree, look.titleSize);
     return button;
 }

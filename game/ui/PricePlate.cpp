@@ -27,22 +27,22 @@ std::string pricePlatePicture(const ResourceList& price) {
     return lookPicture(storeButtonPath + (isGems ? "buy-bg.png" : "buy-bg-coin.png"), "buy-bg.png");
 }
 
-Sprite* makePricePlate(const ResourceList& price, std::string_view freeText) {
+Sprite* makePricePlate(const ResourceList& price, std::string_view textWhenFree) {
     Sprite* plate = Sprite::create(pricePlatePicture(price));
     plate->setTintsChildren(true);
-    writePrice(*plate, price, freeText);
+    writePrice(*plate, price, textWhenFree);
     return plate;
 }
 
-void writePrice(Node& plate, const ResourceList& price, std::string_view freeText, float textSize) {
+void writePrice(Node& plate, const ResourceList& price, std::string_view textWhenFree, float textSize) {
     const auto [resource, amount] = firstOf(price);
     if (Node* old = plate.childByName(priceName)) old->removeFromParent();
     Node* row = plate.add(Node::create(), plate.middle() + Vec2{0, rowRise}, 1);
     row->setName(priceName);
     row->setTintsChildren(true);
 
-    Label* label =
-        PanelTexts::createLabel(amount > 0 ? NumberTexts::getStringFromValue(amount) : freeText, textSize);
+    Label* label = PanelTexts::createLabel(
+        amount > 0 ? NumberTexts::getStringFromValue(amount) : textWhenFree, textSize);
     PanelTexts::addLabelOutline(label, resource == ResourceId::bucks ? gemOutline : coinOutline);
     label->setName("lblPrice");
     const float iconSize = iconShare * textSize;

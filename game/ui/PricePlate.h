@@ -13,10 +13,10 @@ class Node;
 class Sprite;
 }  // namespace engine
 
-// Creates the plate for a price. For an invalid or empty price it shows `freeText` instead.
-Sprite* makePricePlate(const ResourceList& price, std::string_view freeText);
+// Creates the plate for a price. For an invalid or empty price it shows `textWhenFree` instead.
+Sprite* makePricePlate(const ResourceList& price, std::string_view textWhenFree);
 
 std::string pricePlatePicture(const ResourceList& price);
 // Writes the icon and the amount ("lblPrice") into the middle of any plate or button, replacing its old
 // price.
-void writePrice(Node& plate, const ResourceList& price, std::string_view freeText, float textSize = 30);
+void writePrice(Node& plate, const ResourceList& price, std::string_view textWhenFree, float textSize = 30);

@@ -20,9 +20,9 @@
 
 namespace {
 
-constexpr int standIn = 2808;  // drawn for figures without a rig
-constexpr int longRepeat = 16;
-// A wandering dragon plays a random one of these sequences: it mostly rests, sometimes walks or is happy.
+constexpr int standIn = 2808;   // drawn for figures without a rig
+constexpr int longRepeat = 16;  // up to this many repetitions, `standing` moves a figure three times as far
+// A wandering dragon plays these sequences at random: it rests (0), walks (2) or is happy (3).
 constexpr int wanderings[] = {0, 0, 0, 0, 0, 0, 2, 2, 2, 2, 3, 3};
 constexpr int firstTalkingId = 9902, lastTalkingId = 9959;  // these figures pause in their current pose
 constexpr int shadowZ = -100, skeletonZ = 10;
@@ -113,7 +113,7 @@ void ProductBody::loadParts(std::string_view folder) {
     animation = DBProductJoint::readAnimData(figureId, suffix);
     unit = static_cast<float>(DBProductJoint::create(figureId, suffix).drawnSize()) / 50;
 
-    // A downloaded figure replaces the packaged one.
+    // Prefers the downloaded picture, but the packaged list of frames.
     const std::string name = std::to_string(figureId) + suffix;
     const std::string downloaded = documentDirectoryForProduct(figureId) + "/" + name;
     const std::string picture =
@@ -187,7 +187,7 @@ void ProductBody::startNewAnimation(int number) {
     walkSpeed = direction * way / static_cast<float>(playing->lastFrame) * framesPerSecond / timeStretch;
 }
 
-// Turns round at the edge of its area.
+// Returns 1 for right and -1 for left. The figure turns round at the edge of its area.
 float ProductBody::walkingDirection() const {
     const float cells =
         sequenceNumber == DragonSequence::standing && repeatCount <= longRepeat ? 3 * roam : roam;

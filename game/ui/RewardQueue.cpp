@@ -13,6 +13,7 @@
 
 namespace {
 
+// The settings keys of a minigame that has dragons as prizes.
 struct Board {
     ConstantText announcedKey, claimPrefix;
 };

@@ -14,7 +14,7 @@ constexpr int noticeZ = 100;
 constexpr float boxWidth = 500, easing = 1.5f, fadeSeconds = 1;
 constexpr Size stripMargin{110, 24};  // large, because the strip's ends fade out
 
-// A nearly opaque background, so that the text stays readable.
+// Adds a nearly opaque background, so that the text stays readable.
 void addStrip(Label& label) {
     const Rect text = label.textArea();
     Sprite* strip = Sprite::create(storeDailyBonusPath + "line.png");

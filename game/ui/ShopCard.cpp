@@ -14,10 +14,10 @@
 
 namespace {
 
-constexpr float sideRoom = 40;  // on each side of a text
+constexpr float sideRoom = 40;  // both margins of a text together
 constexpr float flagWidth = 44, starWidth = 30, starGap = 2;
 constexpr Vec2 flagPlace{44, 42};  // the flag's centre, from the card's upper left corner
-constexpr float flagEnd = 61;      // the flag's right end, from the card's left edge; stars begin there
+constexpr float flagEnd = 61;      // the flag's right end, from the card's left edge; stars don't cover it
 constexpr float starDrop = 30, footHeight = 49;
 constexpr float starStripHeight = 32, starStripEnds = 26;
 constexpr float levelSize = 20;
@@ -76,7 +76,7 @@ void ShopCard::addStars(int count) {
 }
 
 void ShopCard::addPrice(const ResourceList& price) {
-    Sprite* plate = add(makePricePlate(price, freeText), {0, atHeight(footHeight)});
+    Sprite* plate = add(makePricePlate(price, textWhenFree), {0, atHeight(footHeight)});
     const auto showAffordable = [plate, price](float) {
         plate->setColor(missingResource(price) == 0 ? white : tooExpensiveTint);
     };

@@ -22,7 +22,7 @@ public:
     // Turns everything grey except the flag, and adds a padlock and the required level.
     void lock(int level);
 
-    std::string_view freeText = "FREE";  // shown instead of a price of 0
+    std::string_view textWhenFree = "FREE";  // shown instead of a price of 0
     // Position of the padlock: x from the card's centre, y from its lower edge. Choose a place where it hides
     // nothing important.
     Vec2 lockPlace{0, 185};

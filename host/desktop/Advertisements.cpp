@@ -191,7 +191,7 @@ Advertisements::Advertisements() {
 std::optional<engine::Value> Advertisements::call(std::string_view className, std::string_view method) {
     for (Slot& slot : slots) {
         if (className != slot.format->className) continue;
-        if (method == slot.format->isLoaded) return slot.state == State::loaded && next != Outcome::none;
+        if (method == slot.format->isLoaded) return slot.state == State::loaded && outcome != Outcome::none;
         if (method == slot.format->load) {
             load(slot);
             return engine::Value();
@@ -215,11 +215,11 @@ void Advertisements::load(Slot& slot) {
 
 void Advertisements::show(Slot& slot) {
     if (slot.format->isBanner) return;
-    if (slot.state == State::loaded && next == Outcome::broken) {
+    if (slot.state == State::loaded && outcome == Outcome::broken) {
         slot.state = State::empty;
         send(*slot.format,
              slot.format->failedToShow.method ? slot.format->failedToShow : slot.format->closed);
-    } else if (slot.state == State::loaded && next != Outcome::none) {
+    } else if (slot.state == State::loaded && outcome != Outcome::none) {
         slot.state = State::showing;
         slot.showingLeft = showingSeconds;
         send(*slot.format, slot.format->opened);
@@ -232,7 +232,7 @@ void Advertisements::advance(double seconds) {
     for (Slot& slot : slots) {
         if (slot.state == State::showing) {
             slot.showingLeft -= seconds;
-            if (slot.showingLeft <= 0) finish(slot, next == Outcome::watched);
+            if (slot.showingLeft <= 0) finish(slot, outcome == Outcome::watched);
         } else if (slot.unansweredLoads > 0) {
             slot.loadingLeft -= seconds;
             if (slot.loadingLeft <= 0) answerLoads(slot);
@@ -241,7 +241,7 @@ void Advertisements::advance(double seconds) {
 }
 
 void Advertisements::answerLoads(Slot& slot) {
-    const bool found = next != Outcome::none;
+    const bool found = outcome != Outcome::none;
     slot.state = found ? State::loaded : State::empty;
     for (; slot.unansweredLoads > 0; --slot.unansweredLoads) {
         send(*slot.format, found ? slot.format->loaded : slot.format->failed);

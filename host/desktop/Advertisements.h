@@ -35,7 +35,7 @@ public:
     static bool isNetwork(std::string_view className);
     void advance(double seconds);
 
-    void setOutcome(Outcome outcome) { next = outcome; }
+    void setOutcome(Outcome newOutcome) { outcome = newOutcome; }
     // The remaining time of the advertisement on screen; empty when there is none.
     std::optional<double> secondsLeft() const;
     // Closes the advertisement on screen, as the player would.
@@ -58,7 +58,7 @@ private:
     void finish(Slot& slot, bool rewarded);
 
     std::vector<Slot> slots;
-    Outcome next = Outcome::watched;  // the outcome of the next advertisements
+    Outcome outcome = Outcome::watched;  // of the next advertisements
 };
 
 }  // namespace host

@@ -1,10 +1,10 @@
-// The challenges' rows, from the tables in assets/challenges/: those of a new save, and those in each pack.
+// Converts the tables in assets/challenges/ to database rows: those of a new save, and those in each challenge's pack.
 import {TableError, inProject, readTable} from '../lib/tables.js';
 
-const KINDS = {tokens: {type: 3, fight: '0'}, fights: {type: 9, fight: '0'}, boss: {type: 9, fight: '1'}};
+const KINDS = {tokens: {type: 3, fightKind: '0'}, fights: {type: 9, fightKind: '0'}, boss: {type: 9, fightKind: '1'}};
 const DRAGON_REWARD = 2,
-  STAGES_APART = 100, // keys of stages and units begin with their challenge's number, so that packs never collide
-  UNITS_APART = 10;
+  KEYS_PER_CHALLENGE = 100, // keys of stages and units begin with their challenge's number, so that packs never collide
+  KEYS_PER_STAGE = 10;
 
 export const table = name => readTable(inProject('assets/challenges', `${name}.tsv`));
 export const rowsOf = (name, challenge) => table(name).filter(row => row.challenge === challenge.id);
@@ -28,7 +28,7 @@ export function challengeRows() {
       time_end: '00-00',
       challenge_status: 0,
       c2: row.levels,
-      c6: kind.fight,
+      c6: kind.fightKind,
       c7: row.team,
       c8: rowsOf('tokens', row).map(token => token.id).join() || '0',
       ...unused('buy_bucks buy_coins challenge_decription challenge_help tilex tiley c1 c3 c4 c5 c9'),
@@ -39,7 +39,11 @@ export function challengeRows() {
 export function packRows(challenge) {
   const dragons = readTable(inProject('assets/data/dragons.tsv')),
     tokens = rowsOf('tokens', challenge),
-    stages = rowsOf('stages', challenge).map((row, i) => ({...row, order: i + 1, key: challenge.id * STAGES_APART + i + 1}));
+    stages = rowsOf('stages', challenge).map((row, i) => ({
+      ...row,
+      order: i + 1,
+      key: challenge.id * KEYS_PER_CHALLENGE + i + 1,
+    }));
   return {
     resources: tokens.map(row => ({
       resid: Number(row.id),
@@ -64,7 +68,7 @@ export function packRows(challenge) {
     })),
     challenge_unit: stages.flatMap(row =>
       (row.needs ? row.needs.split(',') : []).map((need, i) => ({
-        unit_id: row.key * UNITS_APART + i,
+        unit_id: row.key * KEYS_PER_STAGE + i,
         challenge_component_id: row.key,
         unit_type: idOf(need.split(' ')[0], tokens, row),
         value: Number(need.split(' ')[1]),

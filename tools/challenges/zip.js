@@ -1,4 +1,5 @@
-// Creates an uncompressed zip archive, because the pictures in it are compressed already. The same files give the same bytes.
+// Creates an uncompressed zip archive, because the pictures in it are compressed already. The same files always give the
+// same bytes.
 import zlib from 'node:zlib';
 
 const VERSION = 10,
@@ -29,9 +30,11 @@ export function zip(files) {
   for (const [path, contents] of files) {
     const name = Buffer.from(path),
       size = contents.length;
-    const facts = record([2, VERSION], [2, 0], [2, 0], [2, 0], [2, FIRST_DAY], [4, checkSum(contents)], [4, size], [4, size], [2, name.length], [2, 0]);
-    entries.push(Buffer.concat([record([4, 0x04034b50]), facts, name, contents]));
-    directory.push(record([4, 0x02014b50], [2, VERSION]), facts, record([2, 0], [2, 0], [2, 0], [4, 0], [4, offset]), name);
+    const shared = record(
+      [2, VERSION], [2, 0], [2, 0], [2, 0], [2, FIRST_DAY],
+      [4, checkSum(contents)], [4, size], [4, size], [2, name.length], [2, 0]);
+    entries.push(Buffer.concat([record([4, 0x04034b50]), shared, name, contents]));
+    directory.push(record([4, 0x02014b50], [2, VERSION]), shared, record([2, 0], [2, 0], [2, 0], [4, 0], [4, offset]), name);
     offset += entries.at(-1).length;
   }
   const listing = Buffer.concat(directory);

@@ -4,9 +4,9 @@ import {amounts, number, resource, within} from './cells.js';
 
 const BATTLES_PER_MAP = 20;
 const BATTLES_PER_PICTURE = 10; // each map has two pictures
-const LEVELS_AHEAD = 3; // opponents are kinds available up to this many levels above the player's
-const NEWEST_KINDS = 11; // for each star count, opponents are chosen from this many of the newest kinds
-const SECOND_CAMPAIGN = 2000; // added to the numbers of the second campaign to get battle ids
+const LEVELS_AHEAD = 3; // opponents may be of kinds that the player gets only this many levels later
+const NEWEST_KINDS = 11; // opponents are chosen from this many of the newest kinds with their star count
+const SECOND_CAMPAIGN = 2000; // added to a battle's number in the second campaign to get its id
 const SECOND_CAMPAIGN_LEVEL = 15;
 
 const shareOf = (battle, row) => (battle - row.first) / (row.last - row.first || 1);
@@ -56,7 +56,7 @@ export class Battles {
       .join(';');
   }
 
-  // The battles described by the rows; later rows override earlier ones.
+  // Returns the battles of a table. Each row describes battles `first` to `last`; later rows override earlier ones.
   #battlesOf(table) {
     const rows = [];
     for (const row of this.source.table(table))
@@ -135,7 +135,7 @@ export class Battles {
     };
   }
 
-  // A level for each battle, one for the time after the last battle, and one more as the end of its progress bar.
+  // One level for each battle, one that the last battle leads to, and one more as the end of that level's progress bar.
   #levels(battles) {
     const paid = this.source.table('battle-rewards').find(row => row.campaign === '1' && row.resource === 'experience');
     let experience = 0;

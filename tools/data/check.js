@@ -1,6 +1,6 @@
-// Consistency rules for the tables of a balance. Violations would stop the game, pay rewards without limit or
-// leave the player stuck. A rule gets the rows of its table and the whole design; need() checks the table,
-// each() every given row.
+// Consistency rules for the tables of a balance. Violations would stop the game, pay rewards without limit or leave the
+// player stuck. A rule gets the rows of its table and the whole design. need() checks a condition once, each() for every
+// given row.
 import {dragonKinds} from '../figures/dragons/kinds.js';
 import {listedFigures} from '../figures/listed.js';
 import {levelOfGoal} from './goals.js';
@@ -105,23 +105,31 @@ const battles = {
   battle_info(rows, {product_info, map_info}, need, each) {
     const kinds = new Set(valuesOf(product_info, 'productid'));
     const mode = new Map(map_info.map(row => [row.map_id, row.mode]));
-    const right = (team, most) => {
+    const isTeam = (team, most) => {
       const fighters = pairs(team);
       return fighters.length && fighters.length <= most && fighters.every(([kind, level]) => kinds.has(kind) && level >= 1 && level <= 100);
     };
     const treasure = row => pairs(row.idle_rate);
     const [first, second] = [1, 2].map(campaign => rows.filter(row => mode.get(row.map_id) === campaign));
-    const boss = row => pairs(row.opponents).length < 3;
+    const isBoss = row => pairs(row.opponents).length < 3;
 
     each(rows, row => mode.has(row.map_id), 'its map is missing');
     need(first.every((row, i) => row.battle_id === i + 1), 'the first campaign must be numbered from 1 without gaps');
-    each(first, row => right(row.opponents, 6), 'needs one to six opponents that exist, with levels from 1 to 100');
-    each(first, row => row.manual_opponents === '0' || right(row.manual_opponents, 6), 'needs such opponents by hand too, or 0');
-    each(first.slice(4), row => boss(row) === (row.battle_id % 5 === 0), 'one or two opponents mean a boss, whom each fifth battle has');
+    each(first, row => isTeam(row.opponents, 6), 'needs one to six opponents that exist, with levels from 1 to 100');
+    each(first, row => row.manual_opponents === '0' || isTeam(row.manual_opponents, 6), 'needs such opponents by hand too, or 0');
+    each(
+      first.slice(4),
+      row => isBoss(row) === (row.battle_id % 5 === 0),
+      'one or two opponents mean a boss, whom each fifth battle has',
+    );
     each(first, row => treasure(row).every(([id, amount]) => [COINS, FOOD].includes(id) && amount >= 1), 'treasure is whole coins and food');
     each(first, row => !gives(row, GEMS), 'gems are never paid here');
     each(second, row => row.waves.split('_').length === 3, 'needs three waves');
-    each(second, row => row.waves.split('_').every(wave => right(wave, 5)), 'needs one to five opponents that exist in each wave');
+    each(
+      second,
+      row => row.waves.split('_').every(wave => isTeam(wave, 5)),
+      'needs one to five opponents that exist in each wave',
+    );
     each(second.slice(-1), row => !gives(row, GEMS), 'can be won for ever: no gems');
     for (const id of [1094, 1095, 1099])
       need(mode.get(id) === id && rows.filter(row => row.map_id === id).length === 1, `map ${id} needs itself as mode and one battle`);

@@ -1,5 +1,4 @@
-// All database rows by table, generated from the tables of assets/data/. Each row stores its source line in
-// `where`.
+// Converts the tables of assets/data/ to database rows, by database table. Each row stores its source line in `where`.
 import {challengeRows} from '../challenges/rows.js';
 import {Battles} from './battles.js';
 import {number} from './cells.js';

@@ -49,7 +49,8 @@ export class Dragons {
     return kind.stars > 1 ? hatches : hatches.replace(/\d+/, minutes => minutes * kind.level);
   }
 
-  // One dragon for each of the three lower star counts: the earliest of the element, or of its substitute.
+  // Returns the fusion recipe: one dragon for each of the three next lower star counts. It is the first available kind
+  // of the same element, or else of the element in column `borrows`.
   #recipe(kind) {
     if (kind.stars < 4 || kind.level === PRIZE_LEVEL) return '0';
     const row = this.source.table('elements')[kind.element - 1];

@@ -1,9 +1,10 @@
 // Simulates the campaign's automatic fights with the rows of a balance, to find out what a team needs. Random
 // numbers are seeded, so the same rows always give the same result.
 const SKILL = {5: {heal: 'self'}, 4: {at: 'front'}, 3: {strength: 1.5}, 2: {at: 'back', strength: 0.75}, 1: {heal: 'friends'}}; // by rarity
-const CHARGE = {start: 50, hit: 50, wound: 30, full: 100}; // of a skill, which is used when it is full
-const HEALED = {own: 0.3, opponent: 0.2};
-const ROUNDS = 200;
+// A skill's charge: at the start, gained by each hit and wound, and when the skill is used.
+const CHARGE = {start: 50, hit: 50, wound: 30, full: 100};
+const HEALED = {own: 0.3, opponent: 0.2}; // share of the full health
+const ROUNDS = 200; // after these the fight is lost
 
 function seededRandom(seed) {
   return () => {
@@ -18,8 +19,8 @@ const front = team => team.slice(0, 2).filter(each => each.health > 0),
   back = team => team.slice(2).filter(each => each.health > 0);
 const alive = team => team.filter(each => each.health > 0);
 
-// Binary search for the first integer from `low` upwards for which `holds` is true; `high` if there is none. `holds` must be true
-// for all later ones too.
+// Returns the first integer from `low` on for which holds() is true; `high` if there is none. Uses binary search, so
+// holds() must also be true for all larger ones.
 function lowest(low, high, holds) {
   while (low < high) {
     const middle = Math.floor((low + high) / 2);
@@ -54,8 +55,8 @@ export class Fights {
     for (let tier = 0; reached < level && tier <= 5; tier++) {
       const {level_cap: cap} = this.tiers.get(`${tier},${rarity}`),
         to = Math.min(level, cap);
-      // The player's dragon gets the new tier's bonus when it evolves, an opponent the previous tier's, a
-      // level later.
+      // The player's dragon gets the bonus of its new tier when it evolves. An opponent gets that of the previous tier,
+      // one level later.
       if (tier && (side === 'own' || level > reached + 1)) grow(this.tiers.get(`${side === 'own' ? tier : tier - 1},${rarity}`), 1, '_bonus');
       grow(this.growth.get(`${tier},${rarity}`), to - reached);
       reached = to;
@@ -100,7 +101,7 @@ export class Fights {
     attacker.charge = ready ? 0 : attacker.charge + CHARGE.hit;
   }
 
-  won(ours, theirs, battle, random) {
+  wins(ours, theirs, battle, random) {
     const own = ours.map(([kind, level]) => this.#fighter(kind, level, 'own')),
       others = theirs.map(([kind, level]) => this.#fighter(kind, level, 'opponent'));
     const order = [...own, ...others].reverse().sort((a, b) => b.speed - a.speed);
@@ -114,12 +115,12 @@ export class Fights {
     return false;
   }
 
-  // The share of won fights against a battle's opponents. team: [[kind, level], ...]
+  // Returns the share of fights that the team wins against a battle's opponents. team: [[kind, level], ...]
   chanceOf(team, battle, times = 60) {
     const theirs = battle.opponents.split(';').map(each => each.split(',').map(Number)),
       random = seededRandom(battle.battle_id);
     let won = 0;
-    for (let i = 0; i < times; i++) won += this.won(team, theirs, battle.battle_id, random);
+    for (let i = 0; i < times; i++) won += this.wins(team, theirs, battle.battle_id, random);
     return won / times;
   }
 

@@ -2,9 +2,9 @@
 import {choice, number} from './cells.js';
 
 const KINDS = {nursery: 985, temple: 999, fusion: 965, arena: 981, 'egg-stand': 975, tree: 99};
-// price and experience are multiplied by the habitat's level. A habitat holds base + each * level coins.
+// price and experience are multiplied by the habitat's level. capacity: dragons. A habitat holds base + each * level coins.
 const HABITAT = {price: 1000, capacity: 4, experience: 10, base: 2400, each: 600};
-const LISTED = 2; // the market sells habitats at the listed price divided by this
+const MARKET_DIVISOR = 2; // the market divides the listed prices of habitats by this
 
 export function islandRows(source) {
   return {
@@ -33,7 +33,7 @@ export function islandRows(source) {
         element: i + 1,
         name: `${row.element} Habitat`,
         level_id: level,
-        buy_coins: LISTED * HABITAT.price * level,
+        buy_coins: MARKET_DIVISOR * HABITAT.price * level,
         buy_bucks: 0,
         width: 8,
         height: 8,

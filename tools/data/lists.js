@@ -21,8 +21,7 @@ const DRAGON = 6; // type of a dragon as a reward of the battle pass
 const NO_REWARD = {type: -1, value: '0'};
 const BONUS = {3: 1, 2: 2}; // the calendar's own numbers for gems (3) and food (2)
 
-// Eight fields, the last two of which are reserved. The contents appear twice: as sold, and without the bonus
-// gems.
+// Returns eight fields; the last two are unused. The contents appear twice: with the bonus gems, and without them.
 function storeUnit(row) {
   const contents = gems => (row.kind === 'bucks' ? gems : [gems, row.coins, row.food, row.dragon].map(Number).join('-'));
   if (/,/.test(row.name)) throw new TableError(row, 'a name has no comma');

@@ -6,7 +6,7 @@ import {propertyList} from '../lib/property-list.js';
 import {listedPictures} from '../lib/tables.js';
 
 const FOLDER = 'Images/Minigame/BallJump/';
-const CORNERS = 8; // at most
+const MOST_CORNERS = 8; // of a polygon
 const SHRINK = 0.92; // shrinks the shapes, so that barely touching doesn't count
 const RIM = 0.1; // height of a rim, as a share of the picture's height
 
@@ -25,11 +25,11 @@ function hull(points) {
   return [...half(sorted), ...half(sorted.reverse())];
 }
 
-// Removes the corners that matter least.
+// Removes the corners that change the area least.
 function simplified(corners) {
   const left = [...corners],
     loss = (_, i) => crossProduct(left.at(i - 1), left[i], left[(i + 1) % left.length]);
-  while (left.length > CORNERS) {
+  while (left.length > MOST_CORNERS) {
     const losses = left.map(loss);
     left.splice(losses.indexOf(Math.min(...losses)), 1);
   }
@@ -51,6 +51,7 @@ function polygon({width, height, isOpaque}, x0, x1, y0, y1) {
   return corners.map(corner => `{${corner.map((value, i) => Math.round((middle[i] + (value - middle[i]) * SHRINK) * 10) / 10)}}`).join();
 }
 
+// shape: 'rims' for one polygon each along the upper and lower edge, or the number of columns with a polygon each.
 export function shapesOf(pixels, shape) {
   const {width, height} = pixels,
     rim = Math.round(height * RIM),
@@ -65,7 +66,7 @@ export function shapesOf(pixels, shape) {
   return parts.map(part => polygon(pixels, ...part)).filter(Boolean);
 }
 
-// Property lists by name. If a picture hasn't been built yet, its whole rectangle is used.
+// Returns [name, property list] for each file. If a picture hasn't been built yet, its whole rectangle is used.
 export function shapeLists(rows, out) {
   const sizes = new Map(listedPictures().map(row => [row.path, row])),
     lists = {};

@@ -1,5 +1,5 @@
-// The tables of assets/data/ as one balance of the game sees them. Balance A is in the tables themselves;
-// others are defined by a table of changes: table, row (the first cell of it), column, value.
+// Reads the tables of assets/data/ for one balance of the game. They contain balance A. For another balance, a table
+// lists the changed cells: table, first cell of the row, column, new value.
 import {TableError, inProject, readTable} from '../lib/tables.js';
 
 export const balances = ['A', 'B'];

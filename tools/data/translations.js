@@ -2,7 +2,7 @@
 import {TableError} from '../lib/tables.js';
 
 const lines = text => text.replaceAll('\\n', '\n');
-const places = text => text.split('%@').length;
+const placeholders = text => text.split('%@').length;
 
 // A text's direction follows its first letter, so an Arabic text that begins with a Latin name needs this
 // invisible mark.
@@ -18,7 +18,7 @@ export function dictionaries(rows, kinds) {
       const dictionary = (all[language] ??= {});
       if (lines(english) in dictionary) throw new TableError({where}, `'${english}' stands here for the second time`);
       if (!text) continue;
-      if (places(text) !== places(english)) throw new TableError({where}, `${language} needs as many %@ as English`);
+      if (placeholders(text) !== placeholders(english)) throw new TableError({where}, `${language} needs as many %@ as English`);
       dictionary[lines(english)] = directed(language, lines(text));
     }
   for (const dictionary of Object.values(all))

@@ -22,9 +22,8 @@ const shownColumns = [
   ['elements', 'element'],
   ['start', 'name'],
 ];
-// A quoted text in the code counts as visible if it looks like one: several words, or a single word in
-// capitals or with a capital first letter. SQL statements, logs, comments and the words in internal-words.txt
-// are excluded.
+// A quoted text in the code counts as visible to players if it has several words, or a single word that is capitalised
+// or in capitals. SQL statements, logs, comments and the words in internal-words.txt are excluded.
 const quoted = /\/\/.*$|([^\s"]*\s*)"((?:[^"\\\n]|\\.)*)"/gm;
 const readsLikeText = /[A-Za-z]{2,}[^A-Za-z]* .*[A-Za-z]|^([A-Z][a-z]+|[A-Z]{2,})[!?.:]*$/;
 const notForPlayers = /(\blog(Line|Once|Missing)|\bschedule\w*|#include)\W*$/;

@@ -3,7 +3,8 @@ import {TableError, inProject, readTable} from '../lib/tables.js';
 
 const rows = readTable(inProject('assets/data/usual-teams.tsv'));
 
-// The typical team of a player at a battle: [[kind, level], ...]. A row is also used for the battles since the row above.
+// The typical team of a player at a battle: [[kind, level], ...]. A row applies to its battle and to those between the
+// previous row and it.
 export function usualTeam(design, battle) {
   const row = rows.find(each => battle <= each.battle);
   return row.team.split(',').map(dragon => {

@@ -1,6 +1,6 @@
-// Plays figures like the game, using only the built files: rig rows with their sheets, skeletons with their
-// atlas. A read figure is {parts, moves: [{name, frames, pose}], images}; a pose gives for a part [x, y,
-// scale x, scale y, turn, opacity], y up.
+// Plays figures like the game, using only the built files: rig rows with their sheets, skeletons with their atlas. A
+// read figure is {image, parts, moves: [{name, frames, pose}]}. frames: the movement's length, in frames for a rig and
+// in seconds for a skeleton. pose(time)(part) returns [x, y, scale x, scale y, turn, opacity], y up.
 import fs from 'node:fs';
 import path from 'node:path';
 import {lerp} from './draw/geometry.js';
@@ -73,15 +73,15 @@ export function readFigure(folder, stem, rigs) {
   return skeleton ? readSkeleton(skeleton) : readRig(path.join(folder, `${stem}.png`), rigs);
 }
 
-// The picture of a part alone, its turning point at 0 0.
+// The picture of a single part, with its pivot at 0 0.
 function sprite({anchor, place: [x, y, w, h], add}, alpha, image) {
   return alpha <= 0 || !w ? '' : `<svg x="${-anchor[0] * w}" y="${(anchor[1] - 1) * h}" width="${w}" height="${h}" viewBox="${x} ${y} ${w} ${h}"`
     + ` opacity="${alpha.toFixed(3)}"${add ? ' style="mix-blend-mode:screen"' : ''}><use href="#${image}"/></svg>`;
 }
 const placed = ([x, y, sx, sy, turn]) => `translate(${x},${-y})rotate(${turn})scale(${sx},${sy})`;
 
-// An SVG of one pose; the document must contain the figure's picture with the id "image". Rig parts are drawn
-// before or behind their parent, skeleton parts (flat) in one global order.
+// SVG markup of one pose. image: id of the figure's picture in the document. Rig parts are drawn before or behind their
+// parent, skeleton parts (flat) in one global order.
 export function posed({parts, flat}, pose, image) {
   const inOrder = list => list.sort((a, b) => a.z - b.z || a.i - b.i);
   if (flat) return inOrder([...parts]).map(part => {

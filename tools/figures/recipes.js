@@ -29,8 +29,8 @@ function heading(line) {
   return {name, ...values, where: line.where, lines: []};
 }
 
-// Sections: a heading, then lines until the next one. Gives a map from name to {name, lines} with the
-// heading's keys (a number or a list).
+// Reads sections, each a heading followed by lines. Returns a map from name to {name, lines} and the heading's keys,
+// each with a number or a list.
 export function readSections(file) {
   const sections = new Map();
   let current;
@@ -45,7 +45,7 @@ export function readSections(file) {
   return sections;
 }
 
-// Rows of a table in which the columns named in numeric hold numbers.
+// Reads the rows of a table. numeric: columns to convert to numbers.
 export const readRecipes = (file, numeric = []) => readTable(recipe(file)).map(row => {
   for (const n of numeric) {
     if (!row[n] || isNaN(row[n])) throw new TableError(row, `${n} is no number: ${row[n]}`);

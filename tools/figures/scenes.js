@@ -12,5 +12,5 @@ import {wizards} from './scenes/wizard.js';
 
 export const scenes = {...characters, ...effects, ...families, ...farm, ...panels, ...promotion, ...skills, ...titles, ...wizards};
 
-// Still pictures that must match a figure: by the same stem, the arguments of output/still.js.
+// Still pictures that must match a figure, by the stem of its files: the options of stillPicture() in output/still.js.
 export const stills = {...familyStills, ...farmStills, ...panelStills};

@@ -1,4 +1,4 @@
-// Writes the files of one family below the asset root, but only those whose contents changed since the last
+// Writes the files of one type of asset below the asset root, but only those whose contents changed since the last
 // build. A picture's stamp is the hash of its SVG text, which reflects everything that its recipe depends on.
 import crypto from 'node:crypto';
 import fs from 'node:fs';
@@ -16,10 +16,10 @@ export class AssetWriter {
   #old = {};
 
   // only: files outside this prefix aren't changed.
-  constructor(family, out, {only = ''} = {}) {
+  constructor(type, out, {only = ''} = {}) {
     this.out = path.resolve(out);
     this.only = only;
-    this.stampFile = inProject('build/stamps', `${family}-${hash(this.out).slice(0, 8)}.json`);
+    this.stampFile = inProject('build/stamps', `${type}-${hash(this.out).slice(0, 8)}.json`);
     if (fs.existsSync(this.stampFile)) this.#old = JSON.parse(fs.readFileSync(this.stampFile));
     this.fonts = fs.existsSync(paintingFonts) ? fs.readdirSync(paintingFonts).join() : '';
   }
@@ -27,7 +27,7 @@ export class AssetWriter {
   // Ignores the language folder, so that a picture is always built with its translations.
   wants(name) { return name.replace(/^Languages\/[^/]+\//, '').startsWith(this.only); }
 
-  // Runs write(file) unless the file is there and was made from the same input.
+  // Runs write(file) unless the file exists and was made from the same input.
   #update(name, stamp, write) {
     const file = path.join(this.out, name);
     this.#stamps[name] = stamp;

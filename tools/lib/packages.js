@@ -39,8 +39,8 @@ export function debianPackage(name) {
   }
 }
 
-// The file of an installed font family, bold if ":bold" follows. Null if the system would substitute another
-// family.
+// Returns the file of an installed font. pattern: its family, with ":bold" for the bold font. Null if the system would
+// substitute another family.
 export function installedFont(pattern) {
   const [family, file] = run('fc-match', ['-f', '%{family[0]}\n%{file}', pattern]).split('\n');
   return family === pattern.replace(/:.*/, '') ? file : null;

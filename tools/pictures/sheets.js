@@ -17,7 +17,7 @@ const frameList = (sheet, frames) => propertyList({
   metadata: {format: 2, size: `{${sheet.width},${sheet.height}}`, textureFileName: sheet.path.split('/').pop()},
 });
 
-// pictures: the listed ones by path; recipes: {row, recipe} by frame name; used ones are removed.
+// pictures: the listed pictures by path. recipes: {row, recipe} by frame name; those used here are removed from the map.
 export function* sheets(pictures, recipes) {
   const rows = readList('sheets');
   for (const path of new Set(rows.map(row => row.sheet))) {

@@ -43,7 +43,7 @@ function weighted(input) {
 
 const level = energy => -0.691 + 10 * Math.log10(energy + 1e-12);
 
-// The energy of each window, four windows overlapping.
+// Returns the energy in overlapping windows, each starting a quarter of its length after the previous one.
 function energies(channels, seconds) {
   const length = samples(seconds),
     step = length >> 2,

@@ -4,9 +4,9 @@
 import {spawnSync} from 'node:child_process';
 import fs from 'node:fs';
 
-// Samples.
+// Numbers of samples.
 const frame = 1152,
-  margin = frame; // before and after a loop
+  margin = frame; // added before and after a loop
 
 function crc16(bytes) {
   let crc = 0;

@@ -16,7 +16,7 @@ const MOVES = {
   sway: (u, reach) => [`${reach}*sin(2*PI*${u})`, '0'],
   hop: (u, reach) => ['0', `-4*${reach}*${u}*(1-${u})`],
   fall: (u, reach) => ['0', `${reach}*(${u}*${u}-1)`],
-  land: (u, reach) => ['0', `-${reach}*max(0,1-pow(${u}*12,2))`], // falls at the beginning of its round, and stays
+  land: (u, reach) => ['0', `-${reach}*max(0,1-pow(${u}*12,2))`], // falls once, then stays on the ground
 };
 
 function layerOf(row) {

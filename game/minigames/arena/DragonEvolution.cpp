@@ -163,7 +163,7 @@ void DragonEvolution::eat(int slot) {
     if (const int age = ArenaRules::ageAfter(dragon->age(), kind); age != dragon->age()) dragonEvolve(age);
 }
 
-// The dragon shakes its head at most twice per match.
+// Shows the refusal at most twice per match.
 void DragonEvolution::refuse() {
     if (!cannotEatShown) {
         cannotEatShown = true;

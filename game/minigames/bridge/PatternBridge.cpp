@@ -42,7 +42,7 @@ void PatternBridge::loadLandscape(const BridgeCrossGameLevel& level) {
     river->setAnchor(0.5f, 1);
 }
 
-// Slots are low, so bricks snap into empty ones nearby.
+// Slots are flat, so bricks snap into empty ones nearby.
 PatternBrick* PatternBridge::slotAt(Vec2 world, BrickKind kind) const {
     PatternBrick* nearest = nullptr;
     for (const auto& slot : slots) {

@@ -66,7 +66,7 @@ void Minigame::listen() {
     const auto cancelled = [this](Touch* touch, Event*) {
         if (touch == finger()) releaseFinger();
     };
-    // The whole screen is the game's, so touches beside buttons belong to it, except near the close button.
+    // The game receives touches on the whole screen, even beside buttons, but not near the close button.
     const auto aim = [this](Vec2 world) {
         const bool meansCross =
             crossButton && crossButton->visible() && nearestPoint(crossButton->worldBox(), world);

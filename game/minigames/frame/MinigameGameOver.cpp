@@ -28,7 +28,8 @@ namespace {
 constexpr int coinsPerLevel = 1000, winsPerChest = 3;
 constexpr StoredNumber crossCount{"Minigame_CrossCount", 1};
 
-// Names with "Rise" are heights relative to the middle of the screen.
+// Names with "Rise" are heights relative to the middle of the screen, but `winnerRise` is relative to
+// `celebrationRise`.
 constexpr float bannerRise = 260, celebrationRise = 175, pictureRise = 10, dialRise = 10, amountRise = -120,
                 upperButtonRise = -240, lowerButtonRise = -350;
 constexpr float lossRise = -100, titleSize = 72, titleRoom = 560, amountSize = 32, offerSize = 50,

@@ -52,8 +52,8 @@ constexpr Figure shownAges[] = {{DragonAge::adult, {-235, -10}, 1.05f},
                                 {DragonAge::legendary, {235, -10}, 1},
                                 {DragonAge::young, {0, -20}, 1.2f}};
 
-// Breaks a name before the word for "dragon", even if there is no space, or after the first word in languages
-// where "dragon" comes first.
+// Breaks a name before the word for "dragon", even if there is no space. If the name begins with that word or
+// lacks it, breaks it after the first word.
 std::string onTwoLines(std::string name) {
     size_t second = name.rfind(localized("Dragon"));
     if (second == 0 || second == std::string::npos) second = name.find(' ') + 1;

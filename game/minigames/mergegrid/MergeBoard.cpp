@@ -5,8 +5,8 @@
 
 namespace {
 
-// For each stage the cells of three eggs, then those of two babies, two adults and two old dragons. Earlier
-// stages end sooner.
+// The cells of the items in each stage. Stage 1 has three eggs, and each later stage adds two dragons of the
+// next age: babies, adults, old ones.
 constexpr int mergeLevelLayouts[MergeBoard::stages][9] = {
     {0, 6, 9}, {0, 7, 8, 6, 14}, {1, 6, 13, 2, 11, 4, 15}, {2, 8, 10, 4, 15, 3, 6, 5, 14}};
 constexpr int eggs = 3, ofLaterAge = 2, ages = 4;

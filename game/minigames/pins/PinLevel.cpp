@@ -6,7 +6,7 @@ using Pin = PinLevel::Pin;
 constexpr std::string_view upright = "pin", lying = "pin2";
 constexpr std::string_view coinSound = "coin-movement.mp3", stoneSound = "stone-fall.mp3";
 constexpr float floorLine = -385, slant = 57;
-constexpr PinLevel::PinSet a = 1, b = 2, c = 4;
+constexpr PinLevel::PinSet a = 1, b = 2, c = 4;  // the first three pins
 
 Pin acrossTheTower(std::string_view sound) {
     return {lying, {1.05f, 1.05f}, {40, 20}, 0, {{-230, 24}, {230, 24}, {230, -34}}, {500, 0}, sound};

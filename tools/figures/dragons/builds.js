@@ -1,7 +1,8 @@
 // Positions of all parts: the proportions of the three ages, and of the eight body types.
 import {lerp, points} from '../draw/geometry.js';
 
-// lid: weight of the brows; rise: chest lifted; tuck: head set back over the body
+// Factors of an age. lid: how far the upper lids are lowered; rise: how far the chest is raised; tuck: how far the head
+// is set back.
 export const AGES = {
   a: {box: 110, ink: 2, head: 1.16, body: .7, leg: .6, neck: .17, tail: .42, wing: .46,
     horn: .5, ear: .85, crest: .72, eye: 1.07, lid: -1, snout: .86, rise: -.04, tuck: 1},
@@ -67,7 +68,7 @@ export const BUILDS = {
     tail: '2 6 16, 12 28 13, 32 41 9.4, 54 35 6.4, 60 17 4', wing: [[10, -13], [-2, -16], .98, 7], plate: [2, -8],
     arms: ['-2 -4 7, -12 6 6, -25 4 5.4', '-14 -4 6, -27 2 5, -36 -3 5'], legs: []},
 };
-// the build in the proportions of an age, in figure units
+// The positions of a dragon's build in the proportions q of its age. t: its traits.
 export function planOf(t, q) {
   const b = BUILDS[t.build], B = q.body, cy = -b.leg * q.leg - b.half * B, rise = b.arms ? 0 : q.rise, n = Math.max(q.neck, b.reach || 0);
   const put = (list, ox = 0, oy = cy) => points(list).map(([x, y, r]) => {

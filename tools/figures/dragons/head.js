@@ -102,7 +102,7 @@ export function lids(p, t, c, q, pain) {
     for (const [x, y, rx, ry, far] of f.eyes) p.at(x, y, 0, far && pain ? -rx : rx, ry, () =>
       pain ? p.line(sharp('.85 -.42, -.75 .06, .85 .46', false), c.ink, 1.8) : p.line(curve('-.9 .34, -.4 -.1, .4 -.1, .98 .34'), c.ink, 1.7));
   });
-  for (const [x, y, rx, ry] of f.eyes) p.see(p.place(oval(x, y, rx * 1.45, ry * 1.3)));
+  for (const [x, y, rx, ry] of f.eyes) p.extendBox(p.place(oval(x, y, rx * 1.45, ry * 1.3)));
 }
 
 export function mouth(p, t, c, q) {

@@ -8,7 +8,7 @@ import {bareBrow, eye} from './head.js';
 import {ears, earsOf, horns, hornsOf, isFan, marks, places, row, wing} from './ornaments.js';
 import {coloursOf, has} from './traits.js';
 
-const fit = (box, w, h, s) => { // bottom middle
+const fit = (box, w, h, s) => { // scales the box to w x h and aligns it to the middle of the lower edge
   const [x0, y0, x1, y1] = box, k = Math.min(w * .98 / (x1 - x0), h * .98 / (y1 - y0));
   return `<g transform="translate(${w / 2},${h * .99})scale(${k})translate(${-(x0 + x1) / 2},${-y1})">${s}</g>`;
 };

@@ -1,12 +1,13 @@
 /* A small drawing language for shapes in text recipes. One command per line:
      op colour numbers : points
-   S smooth shape, P polygon, O oval (x y rx ry turn), L limb (x y radius), J limb without outline at its root:
-     outlined and shaded; numbers: shadow, light, outline
-   T thick outlined line; number: its width
-   s p o patches, l k smooth and straight lines, r rings across the limb before (fractions of its length):
-     inside the shape before them; number: opacity, or width of a line
-   G soft glow (x y radius), fading outwards; number: opacity
-   M motif colour colour : x y turn width length
+   Outlined and shaded shapes; numbers: width of shadow, light and outline
+     S smooth shape, P polygon, O oval (x y rx ry turn), L limb (x y radius), J limb without outline at its root
+   Details, drawn inside the preceding shape; number: opacity, or width of a line
+     s smooth patch, p polygon, o oval, l smooth line, k straight lines, r rings across a limb (at shares of its length)
+   Others
+     T thick outlined line; number: its width
+     G soft glow (x y radius), fading outwards; number: opacity
+     M motif colour colour : x y turn width length
    Colours: a and b (given by the caller), a name of the palette, skin, #rrggbb, or two names with > between
      for a gradient.
    A point that ends in c is a corner. */
@@ -31,7 +32,8 @@ function commands(art) {
   return read.get(art);
 }
 
-// The shapes of assets/figures/shapes/{name}.art: a map from name to the keys of its heading and art.
+// Reads assets/figures/shapes/{name}.art. Returns a map from a shape's name to the keys of its heading and `art`, its
+// commands. If lines with | separate variants, `variants` contains them all.
 export function readShapes(name) {
   const shapes = readSections(`shapes/${name}.art`);
   for (const s of shapes.values()) {
@@ -81,7 +83,7 @@ function shapesOf({op, list}, thin) {
   return [{on, closed: skin.closed, open: op === 'J' ? skin.open : skin.closed}];
 }
 
-// Draws text, or commands that were read before, with pen p in palette c.
+// Draws commands with pen p in palette c. drawing: their text, or commands from readShapes(). a, b: colours.
 export function art(p, drawing, c, a, b) {
   const all = commands(drawing), tone = name => toneOf(name, c, a, b);
   for (let i = 0; i < all.length; i++) {

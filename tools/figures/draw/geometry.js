@@ -44,7 +44,7 @@ export const mapPath = (p, f) => p.map(c => {
 });
 export const shift = (p, dx, dy) => mapPath(p, (x, y) => [x + dx, y + dy]);
 
-// A limb: a spine of [x, y, radius]. mid: points on it with normal nx, ny; left, right: its sides.
+// Calculates a limb from its spine of [x, y, radius]. mid: points on the spine with their normal nx, ny; left, right: the sides.
 export function limb(spine, steps = 5) {
   const S = points(spine), mid = [], at = i => S[Math.max(0, Math.min(S.length - 1, i))];
   for (let i = 0; i < S.length - 1; i++) for (let j = 0; j < steps; j++) {
@@ -60,8 +60,8 @@ export function limb(spine, steps = 5) {
   });
   return {mid, left: mid.map(m => [m[0] + m.nx * m[2], m[1] + m.ny * m[2]]), right: mid.map(m => [m[0] - m.nx * m[2], m[1] - m.ny * m[2]])};
 }
-// Outline of a limb or of a piece of it. open: the line to ink; the root never has one, the end only if it is
-// a tip.
+// Outline of a limb or of a piece of it. closed: the whole path. open: the part that gets a line, without the root and,
+// unless tip is set, without the end.
 export function skinOf(l, from = 0, to = l.mid.length - 1, tip = true) {
   const a = l.mid[from], b = l.mid[to], L = l.left.slice(from, to + 1), R = l.right.slice(from, to + 1).reverse();
   const end = b[2] > .6 ? [[b[0] - b.ny * b[2] * .9, b[1] + b.nx * b[2] * .9]] : [], root = [a[0] + a.ny * a[2] * .85, a[1] - a.nx * a[2] * .85];

@@ -1,5 +1,5 @@
-// Draws shapes into one SVG picture and keeps the box of what is visible. Points are transformed by a matrix;
-// line widths and shading aren't, so they are the same at every size and rotation.
+// Draws shapes into one SVG picture and calculates the bounding box of the visible ones. Points are transformed by a
+// matrix; line widths and shading aren't, so they are the same at every size and rotation.
 import {RAD, mapPath, oval, shift} from './geometry.js';
 import {RAINBOW, mix} from './colour.js';
 
@@ -28,7 +28,7 @@ export class Pen {
   }
 
   place(path) { const [a, b, c, d, e, f] = this.m; return mapPath(path, (x, y) => [a * x + c * y + e, b * x + d * y + f]); }
-  see(path, w = 0) {
+  extendBox(path, w = 0) {
     if (!this.clips) for (const c of path) for (let i = 1; i < c.length; i += 2) {
       const [x0, y0, x1, y1] = this.box, x = c[i], y = c[i + 1];
       this.box = [Math.min(x0, x - w), Math.min(y0, y - w), Math.max(x1, x + w), Math.max(y1, y + w)];
@@ -45,12 +45,12 @@ export class Pen {
   }
 
   rawFill(path, colour, alpha = 1) {
-    this.see(path);
+    this.extendBox(path);
     if (this.measure) return;
     this.out += `<path d="${this.text(path)}" fill="${colour}"${alpha < 1 ? ` fill-opacity="${alpha}"` : ''}/>`;
   }
   rawLine(path, colour, w, alpha = 1) {
-    this.see(path, w / 2);
+    this.extendBox(path, w / 2);
     if (this.measure) return;
     this.out += `<path d="${this.text(path)}" fill="none" stroke="${colour}" stroke-width="${+w.toFixed(2)}" stroke-linecap="round" `
       + `stroke-linejoin="round"${alpha < 1 ? ` stroke-opacity="${alpha}"` : ''}/>`;
@@ -85,7 +85,7 @@ export class Pen {
 
   // Adds existing SVG markup, whose bounding box is [x0, y0, x1, y1].
   markup(svg, [x0, y0, x1, y1]) {
-    this.see(this.place([['M', x0, y0], ['L', x1, y0], ['L', x1, y1], ['L', x0, y1]]));
+    this.extendBox(this.place([['M', x0, y0], ['L', x1, y0], ['L', x1, y1], ['L', x0, y1]]));
     this.out += `<g transform="matrix(${this.m.map(v => +v.toFixed(4)).join(' ')})">${svg}</g>`;
   }
 
@@ -102,7 +102,7 @@ export class Pen {
   }
   hue(i, colour) { return this.c.rainbow ? RAINBOW[(i + this.c.rainbow) % 6] : colour; }
 
-  // Outlined shape, lit from the upper left: its own outline, moved inwards, is the shadow and the light.
+  // Outlined shape, lit from the upper left. Its shadow and light are copies of the outline, moved inwards.
   solid(path, colour, {open = path, shadow = 4.5, light = 2.2, ink = 1, inside} = {}) {
     const P = this.place(path), O = open === path ? P : this.place(open), g = this.ink / 2.4, s = shadow * g, l = light * g;
     if (ink) this.rawLine(O, this.c.ink, ink * this.ink * 2);

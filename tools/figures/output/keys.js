@@ -1,7 +1,7 @@
 // Reduces poses to the fewest key frames whose linear interpolation stays close to them.
 import {lerp, range} from '../draw/geometry.js';
 
-const WEIGHT = [1, 1, 40, 40, .6, 12], TOLERANCE = .45; // pixels, scale, degrees, opacity
+const WEIGHT = [1, 1, 40, 40, .6, 12], TOLERANCE = .45; // weights of x, y, scale x, scale y, turn, opacity
 const JUMP = 6; // weighted the same way: a larger change within a fraction of a frame counts as a jump
 
 // Repeats the first pose at the end of a loop, rotated the shorter way, so that endless rotations don't spin
@@ -22,9 +22,10 @@ function poseBefore(poseAt, from, to) {
   return distance(before, after) > JUMP ? before : end;
 }
 
-/* All poses of a movement. frames: their times; a time appears twice where a part jumps. tracks: for each part (in
-   order) its poses [x, y, scale x, scale y, turn, opacity] at these times. The last pose repeats the first, so
-   that a loop closes; for a movement that is played once it repeats the one before. Opacity isn't inherited. */
+/* Returns all poses of a movement as {frames, tracks}. frames: their times; a time appears twice where a part jumps.
+   tracks: for each part its poses [x, y, scale x, scale y, turn, opacity] at these times; the opacity doesn't include
+   that of its parents. The last pose repeats the first, so that a loop closes; for a movement that is played once it
+   repeats the one before. */
 export function samples(parts, {frames, pose, once}) {
   const times = [], all = [];
   for (const f of range(frames)) {
@@ -38,8 +39,8 @@ export function samples(parts, {frames, pose, once}) {
 }
 
 /* Indices of the samples that must be keys, including first and last, so that linear interpolation stays close.
-   errorAt(i, a, b, share): distance of sample i from the interpolation between a and b at that share; above 1
-   it is too large. apart(a, b): whether a key is needed in between anyway. */
+   errorAt(i, a, b, share): distance of sample i from the interpolation between a and b at that share; too large if
+   above 1. apart(a, b): whether another key is needed between a and b even if all errors are small. */
 export function placesOfKeys(frames, errorAt, apart = () => false) {
   const keep = [0], last = frames.length - 1;
   const split = (a, b) => {
@@ -58,7 +59,8 @@ export function placesOfKeys(frames, errorAt, apart = () => false) {
   return [...keep, last];
 }
 
-// For whole poses. A key never rotates by half a turn or more, because the direction would be ambiguous.
+// Places keys for whole poses. A rotation by more than 150 degrees gets a key in between, because the direction of half
+// a turn is ambiguous.
 export const keysOf = (frames, poses) => placesOfKeys(frames,
   (i, a, b, share) => distance(poses[a].map((v, j) => lerp(v, poses[b][j], share)), poses[i]) / TOLERANCE,
   (a, b) => Math.abs(poses[a][4] - poses[b][4]) > 150);

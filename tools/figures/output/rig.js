@@ -13,18 +13,18 @@ function partText(part, parts) {
 const keyText = (frame, [x, y, sx, sy, turn, alpha]) =>
   [frame, ...[x, -y, sx, sy, turn, alpha].map(number)].join(' ').replace(/( 1 1 0)? 1$/, '');
 
-// In a rig, opacity isn't inherited, so that of the parent parts is multiplied in here.
-function seenThrough(parts, poses) {
+// In a rig, parts don't inherit their parent's opacity, so it is multiplied into their own here.
+function inheritOpacity(parts, poses) {
   parts.forEach((part, i) => {
-    const carrier = parts.findIndex(p => p.name === part.parent);
-    if (carrier >= 0) poses[i] = poses[i].map((pose, f) => [...pose.slice(0, 5), pose[5] * poses[carrier][f][5]]);
+    const parent = parts.findIndex(p => p.name === part.parent);
+    if (parent >= 0) poses[i] = poses[i].map((pose, f) => [...pose.slice(0, 5), pose[5] * poses[parent][f][5]]);
   });
   return poses;
 }
 
 function moveText(parts, move) {
   const {frames, tracks} = samples(parts, move);
-  return seenThrough(parts, tracks).map(poses => {
+  return inheritOpacity(parts, tracks).map(poses => {
     const keys = keysOf(frames, poses);
     if (!move.once) keys.pop(); // the game returns to the first key automatically
     return keys.map(i => keyText(frames[i], poses[i])).join(' # ');

@@ -2,7 +2,7 @@
 // positions.
 import {propertyList} from '../../lib/property-list.js';
 
-// Rounded to whole pixels, with a border of one transparent pixel; an empty part becomes a transparent dot.
+// A part's box in whole pixels, with a border of one transparent pixel; an empty part becomes a transparent dot.
 export const spriteOf = ({box: [x0, y0, x1, y1]}) => x1 < x0 ? {x: -1, y: -1, w: 2, h: 2}
   : {x: Math.floor(x0) - 1, y: Math.floor(y0) - 1, w: Math.ceil(x1) - Math.floor(x0) + 2, h: Math.ceil(y1) - Math.floor(y0) + 2};
 
@@ -25,8 +25,8 @@ function rows(sprites, width) {
   return {places, w: right, h: y + high + 1};
 }
 
-// Parts with the same picture share its place. Returns svg, width, height and places: [x, y, width, height]
-// for each part.
+// Arranges the parts' pictures on a sheet; equal pictures appear only once. Returns svg, width, height and places:
+// [x, y, width, height] for each part.
 export function sheetOf(parts) {
   const pictures = [...new Set(parts.map(p => p.out))].map(out => ({out, ...spriteOf(parts.find(p => p.out === out))})).sort((a, b) => b.h - a.h);
   const widest = Math.max(...pictures.map(s => s.w)) + 2;

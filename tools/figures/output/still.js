@@ -1,5 +1,5 @@
-// A figure's first pose as a still picture. parts: names of the root parts to show, all unless told
-// otherwise; foot: where the figure's origin lies; scale.
+// A figure's first pose as a still picture. only: names of the root parts to show, all by default. foot: position of the
+// figure's origin in the picture.
 import {page} from './sheet.js';
 
 const transform = ([x, y, sx, sy, turn]) => `translate(${x} ${y}) rotate(${turn}) scale(${sx} ${sy})`;

@@ -32,7 +32,7 @@ function frontGlow(stage, row) {
 }
 
 function backdrop(stage, row) {
-  const reach = 380, shine = stage.picture(p => { // glow and rays are one picture, for each would fill the window
+  const reach = 380, shine = stage.picture(p => { // glow and rays share a picture, because each would fill the window
     p.glow(0, 0, reach, row.colour, .95);
     range(12).forEach(i => p.at(0, 0, i * 30, 1, 1, () => {
       const ray = p.gradient(0, 0, ...[Math.sin(i * 30 * RAD) * reach * p.k, -Math.cos(i * 30 * RAD) * reach * p.k],

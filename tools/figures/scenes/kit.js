@@ -7,7 +7,7 @@ import {RAD, curve, lerp, oval, range} from '../draw/geometry.js';
 
 const THINGS = readShapes('things');
 
-// An object as a picture in another size; colour: of its outline, and of smoke.
+// An object of things.art as a picture. size: scale; colour: colour of its outline, and of smoke.
 export const thing = (stage, name, size = 1, colour = '#8a5a30') =>
   stage.picture((p, c) => p.at(0, 0, 0, size, size,
     () => art(p, THINGS.get(name).art, c, mix(colour, '#ffffff', .45), mix(colour, '#ffffff', .85))), colour);
@@ -89,8 +89,7 @@ export const whirlpool = (stage, radius) => stage.picture(p => {
   p.glow(0, 0, radius * .5, '#ffffff', .95);
 }, '#4c2a92');
 
-// Painted words, centred on 0 0. colours: upper and lower part of the letters. Equally large in all
-// languages.
+// Painted words, centred on 0 0. colours: upper and lower part of the letters. The picture has the same size in all languages.
 export const painted = (stage, text, size, {colours = ['#ffffff', '#ffd84a'], line = '#7a2414'} = {}) => stage.picture(p => {
   const w = englishWidthOf(text) * size * .6 + size * .16, h = size * .66;
   const face = p.gradient(0, -size * .35, 0, size * .35, [[.35, colours[0]], [.75, colours[1]]]);

@@ -1,4 +1,4 @@
-// The invented game that the park's own advertisement shows: ball dragons that hop from cloud to cloud.
+// The fictional game in the advertisement that the park shows: ball dragons that hop from cloud to cloud.
 import {mix} from '../draw/colour.js';
 import {lerp, oval, range, sharp} from '../draw/geometry.js';
 import {ballCalled, ballParts} from './families.js';

@@ -51,8 +51,8 @@ function extraSpins(stage) {
     {count: 24, life: 36, first: 3, last: 20, z: 2}, ways.burst({reach: 235, spin: 300}));
 }
 
-// The whole screen, 1080 x 1600: eyes in the sky and the word at the near edge of the ring, the boss free
-// between them.
+// Covers the whole screen, 1080 x 1600: eyes in the sky and the word at the near edge of the ring. The boss stays
+// visible between them.
 function boss(stage) {
   const sky = -1457, ground = -330, away = 1420; // from the middle to where a band is out of sight
   const band = stage.picture(p => p.fill([['M', -50, -20], ['L', 50, -20], ['L', 50, 20], ['L', -50, 20], ['Z']], '#1a0e24'), '#1a0e24', {grain: 4});

@@ -3,8 +3,8 @@
 import {ink, mix} from './materials.js';
 import {circle, ellipse, ellipsePath, group, path, rect, round, roundRectPath} from './svg.js';
 
-// size: the form's shorter side, from which the bands follow; inside: markup that lies on the body, below the
-// bands.
+// size: the form's shorter side, which determines the width of the bands. inside: markup drawn after the body and before
+// the bands.
 export function form(drawing, d, colour, {size = 60, line = 2.4, fill, inside = '', direction = 'slant', shine = 0.75} = {}) {
   const outline = colour.line ?? mix(colour.dark, ink, 0.6);
   const body =
@@ -67,7 +67,7 @@ export class Pen {
     this.#front += form(this.drawing, d, colour, {line: this.line * 0.75, ...options});
     return this;
   }
-  // A flat facet or a detail without outline of its own; below: also part of the dark outline.
+  // A flat facet or detail without a line around it. below: colour of an outline behind all forms, for parts at the motif's edge.
   flat(d, fill, {below, ...look} = {}) {
     if (below) this.#outline(d, {line: below});
     this.#front += path(d, {fill, ...look});
@@ -122,8 +122,7 @@ export class Pen {
     return this;
   }
 
-  // Another motif, or a part, in a square of `size` units around x, y. line: its outline's width, as a share
-  // of this one's.
+  // Draws another motif in a square of `size` units around x, y. line: width of its outline, as a share of this motif's.
   place(x, y, size, draw, {turn = 0, flip = false, lean = 0, line = 1} = {}) {
     const pen = new Pen(this.drawing, (this.line * line * 100) / size);
     draw(pen);

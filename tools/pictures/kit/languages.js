@@ -4,7 +4,7 @@ import {outlinesOf} from '../../lib/outlines.js';
 import {inProject, readTable} from '../../lib/tables.js';
 
 const baloo = 'Baloo 2';
-// By column of the texts. tallest: maximum height of a line's ink as a share of the size, for scripts without capital letters.
+// By column of texts.tsv. tallest: maximum height of a line, as a share of the font size, for scripts without capital letters.
 const languages = {
   spanish: {code: 'es', family: baloo},
   german: {code: 'de', family: baloo},

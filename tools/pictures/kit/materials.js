@@ -1,5 +1,4 @@
-// The colours of the game, and how they mix. A material has light, base, dark and deep faces and the colour
-// of its outline.
+// The colours of the game, and how they mix. A material has four tones from light to deep, and `line`, the colour of its outline.
 
 const material = (light, base, dark, deep, line) => ({light, base, dark, deep, line});
 
@@ -61,7 +60,7 @@ export const materials = {
 
 const element = (name, base, light, dark, accent, line) => ({name, base, light, dark, accent, line});
 
-// By number, as in the game's tables.
+// The index is the element's number in the game's tables.
 export const elements = [
   null,
   element('water', '#33a1f0', '#9be6ff', '#1a62b8', '#ffd98a', '#123c74'),

@@ -19,7 +19,7 @@ export const rect = (x, y, width, height, radius, look = {}) =>
 export const ellipse = (cx, cy, rx, ry, look = {}) => `<ellipse${attributes({cx, cy, rx, ry, ...look})}/>`;
 export const circle = (cx, cy, r, look) => ellipse(cx, cy, r, r, look);
 
-// lean: degrees by which level lines fall to the right, as along an edge of the island's grid.
+// lean: degrees by which horizontal lines slope down to the right, like an edge of the island's grid.
 export function group(inner, {x = 0, y = 0, scale = 1, flip = false, turn = 0, lean = 0, ...look} = {}) {
   const steps = [];
   if (x || y) steps.push(`translate(${round(x)} ${round(y)})`);
@@ -42,7 +42,7 @@ export const ellipsePath = (cx, cy, rx, ry = rx) =>
   `M${round(cx - rx)} ${round(cy)}a${round(rx)} ${round(ry)} 0 1 1 ${round(2 * rx)} 0a${round(rx)} ${round(ry)} 0 1 1 ${round(-2 * rx)} 0z`;
 export const polygonPath = points => 'M' + points.map(([x, y]) => `${round(x)} ${round(y)}`).join('L') + 'Z';
 
-// Points on a circle; the first one is on top.
+// Points on a circle. from: angle of the first one in degrees, by default at the top.
 export const around = (cx, cy, radius, count, from = -90) =>
   Array.from({length: count}, (_, i) => {
     const angle = ((from + (360 * i) / count) * Math.PI) / 180;
@@ -66,7 +66,7 @@ export class Drawing {
     this.#body.push(...markup);
   }
 
-  // Multiplies red, green and blue of all that was added so far.
+  // Multiplies red, green and blue of everything added so far.
   tint(red, green, blue) {
     const filter = this.#url(
       id =>

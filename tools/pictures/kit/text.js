@@ -1,5 +1,5 @@
-// Painted words in Baloo 2: white, with an outline that is repeated a little lower. Texts are given in English and painted in the
-// current language (languages.js); \n begins a new line.
+// Painted words with an outline, which is drawn again slightly lower as a shadow. Texts are given in English and painted
+// in the current language (languages.js); \n begins a new line.
 import {outlineSize} from '../../lib/outlines.js';
 import {translatedLines} from './languages.js';
 import {attributes, round} from './svg.js';
@@ -19,7 +19,7 @@ export const englishWidthOf = line => [...line].reduce((sum, letter) => sum + (a
 
 const plain = text => text.replace(/&/g, '&amp;').replace(/</g, '&lt;');
 
-// A line is its width at size 1 and draw(x, y, size, look), which centres it on x and y.
+// A line is an object with its width at size 1 and draw(x, y, size, look), which centres the line on x and y.
 const englishLine = text => ({
   width: englishWidthOf(text),
   draw(x, y, size, look) {

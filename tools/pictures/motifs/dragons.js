@@ -65,7 +65,7 @@ motif('dragon', (pen, choice) => pen.markup(dragon(choice || 'Ember', 'a')));
 motif('grown-dragon', (pen, choice) => pen.markup(dragon(choice || 'Ember', 'b')));
 motif('old-dragon', (pen, choice) => pen.markup(dragon(choice || 'Ember', 'c')));
 motif('dragon-shadow', pen => silhouette(pen, '#4a4258', dragon('Charm', 'b')));
-// In a rim of light, so that it stands out from any arena.
+// A boss with a bright edge, so that it is visible against any arena.
 const rimOffsets = ['-1 0', '1 0', '0 -1', '0 .6', '-.7 -.7', '.7 -.7'];
 motif('boss', (pen, choice) => {
   const figure = dragon(choice, 'c');

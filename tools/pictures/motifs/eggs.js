@@ -40,7 +40,7 @@ motif('candy-egg', (pen, choice) => {
     .glint(18, 30, 7, 3.4, -50);
 });
 
-// The nest is 2 wide and .84 high, in units of 50. half: front or back.
+// The twigs of the nest, as short strokes along its front or back half.
 const twigs = (front, count) =>
   Array.from({length: count}, (_, i) => {
     const a = (Math.PI * (i + 0.5)) / count,

@@ -99,7 +99,7 @@ motif('crystal', pen => {
     .stroke('M-15 -17L-15 11', '#ffffff', 5);
 });
 
-// A star with soft tips. Choice: its colour, gold unless said; empty for one not yet earned.
+// A star with soft tips. The choice is its colour, gold by default, or empty for a star not yet earned.
 motif('star', (pen, choice) => {
   if (choice === 'empty')
     return void pen.flat(starPath(0, 3, 40), '#2a1436', {

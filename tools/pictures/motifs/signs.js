@@ -26,7 +26,7 @@ motif('play', (pen, choice) => {
   pen.form(shape, c, {size: 50});
 });
 
-// Arrows point to the right; their tip touches the picture's edge.
+// Points to the right; its tip touches the edge of the motif's square.
 motif('arrow', (pen, choice) =>
   pen.form(
     'M-44 -15H-2V-32Q-2 -40 6 -36L44 -5Q49 0 44 5L6 36Q-2 40 -2 32V15H-44Q-48 15 -48 11V-11Q-48 -15 -44 -15Z',
@@ -84,12 +84,12 @@ const symbols = {
   11: 'M-13 10L-14 -7L-6 0L0 -12L6 0L14 -7L13 10Z',
   12: starPath(0, 0, 14),
 };
-const lines = {4: 4.4, 9: 3.6, 10: 4.4};
+const lineWidths = {4: 4.4, 9: 3.6, 10: 4.4};
 
 motif('symbol', (pen, choice) => {
   if (!symbols[choice]) throw new Error(`no symbol of element ${choice}`);
   const d = symbols[choice],
-    width = lines[choice] ?? 1.6,
+    width = lineWidths[choice] ?? 1.6,
     open = choice === '4' || choice === '10',
     line = elements[choice].line;
   const look = {strokeLinecap: 'round', strokeLinejoin: 'round'};

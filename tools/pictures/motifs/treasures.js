@@ -14,7 +14,7 @@ const jarRows = [
   [[-4, -9], [11, -10], [24, -9]],
 ];
 
-// A pig of glass. The choice is how many rows of gems lie in it; 4 reach the slot.
+// A glass piggy bank. The choice is its number of rows of gems; 4 fill it up to the slot.
 motif('piggy-jar', (pen, choice) => {
   const gems = jarRows.slice(0, Number(choice)).reverse().flat();
   pen.rod('M41 -4C52 -10 50 4 45 1C42 -3 49 -9 50 -12', pink, 2.2);

@@ -1,5 +1,4 @@
-// Progress bars: troughs and their fills. Each takes its whole picture, and a fill centred on its trough is 6 pixels smaller on
-// all sides.
+// Progress bars: troughs and their fills. A trough is as large as its picture; its fill ends 6 pixels inside it.
 import {materials, mix} from '../kit/materials.js';
 import {circle, rect} from '../kit/svg.js';
 import {colourOf, middle, part, shrink} from './part.js';
@@ -26,7 +25,7 @@ part('trough', {rim: 'gold'}, (drawing, box, {rim}) => {
   return {...shrink(box, 6 * k), line: '#1d0f24'};
 });
 
-// inset: free pixels around the fill; 2 when the picture is 8 smaller than its trough, 6 when both are alike.
+// inset: free pixels around the fill: 6 if its picture is as large as the trough's, 2 if it is 8 pixels smaller.
 part('fill', {colour: 'green', inset: 2, to: ''}, (drawing, box, {colour, inset, to}) => {
   const {x, y, w, h} = shrink(box, inset),
     r = Math.min(w, h) / 2,
@@ -44,7 +43,7 @@ part('fill', {colour: 'green', inset: 2, to: ''}, (drawing, box, {colour, inset,
     );
 });
 
-// Ring-shaped progress bars; the fill has the position and thickness of its trough. thick: share of the radius.
+// Ring-shaped progress bars. thick: thickness of the ring, as a share of the radius; the same for trough and fill.
 const ringOf = ({w, h}, thick) => {
   const r = Math.min(w, h) / 2 - 2;
   return {radius: r * (1 - thick / 2), width: r * thick};
@@ -79,7 +78,7 @@ part('ring-fill', {colour: 'gold', thick: 0.22}, (drawing, box, {colour, thick})
   );
 });
 
-// Thin upright lines that part a bar. count 1 is the line alone.
+// Thin upright lines that divide a bar into equal parts. count: number of lines.
 part('cuts', {count: 1}, (drawing, {x, y, w, h}, {count}) => {
   for (let i = 1; i <= count; i++) {
     const at = count === 1 ? x + w / 2 : x + (w * i) / (count + 1);

@@ -1,7 +1,7 @@
 // Buttons and the small round plates. State: normal, pressed, disabled.
 import {elements, legendary, materials, mix, rainbow} from '../kit/materials.js';
 import {around, circle, ellipse, path, polygonPath, rect} from '../kit/svg.js';
-import {colourOf, middle, part, rimmed, ring, shrink, withoutShadow} from './part.js';
+import {colourOf, insetRect, middle, part, rimmed, shrink, withoutShadow} from './part.js';
 
 const {gold, stone, grey} = materials;
 const goldRim = [
@@ -15,7 +15,7 @@ const stoneRim = [
   [1, stone.dark],
 ];
 
-// Layers from below: outline with shadow, rim, lip, face, gloss, top light.
+// Layers, the lowest first: outline with shadow, rim, lip, face, gloss, light along the edge.
 part('button', {colour: 'green', state: 'normal', radius: 0}, (drawing, box, {colour, state, radius}) => {
   const small = Math.min(1, box.h / 64),
     pressed = state === 'pressed',
@@ -36,16 +36,16 @@ part('button', {colour: 'green', state: 'normal', radius: 0}, (drawing, box, {co
     corner = body.radius;
   const tone = each => mix(each, c.deep, pressed ? 0.16 : 0);
   drawing.add(
-    ring(body, 0, {
+    insetRect(body, 0, {
       fill: drawing.gradient('down', [0, c.dark], [1, c.deep]),
     }),
-    ring(face, 0, {
+    insetRect(face, 0, {
       fill: drawing.gradient('down', [0, tone(mix(c.light, c.base, 0.25))], [0.5, tone(c.base)], [1, tone(mix(c.base, c.dark, 0.55))]),
     }),
     rect(face.x + 4 * small, face.y + 3 * small, face.w - 8 * small, face.h * 0.42, corner - 3 * small, {
       fill: drawing.gradient('down', [0, '#ffffff', pressed ? 0.22 : 0.5], [1, '#ffffff', 0.06]),
     }),
-    ring(face, 1, {
+    insetRect(face, 1, {
       fill: 'none',
       strokeWidth: 2 * small,
       stroke: drawing.gradient('down', [0, mix(c.light, '#ffffff', 0.5), pressed ? 0.4 : 0.95], [0.45, c.light, 0.1], [1, c.dark, 0.5]),

@@ -1,14 +1,14 @@
-// Cards, rows, cells and tabs: what a list is made of.
+// The elements of lists: cards, rows, cells, frames and tabs.
 import {elements, legendary, materials, mix, rainbow, underWhite} from '../kit/materials.js';
 import {around, ellipse, path, polygonPath, rect, round} from '../kit/svg.js';
-import {colourOf, part, rimmed, ring, shrink, withoutShadow} from './part.js';
+import {colourOf, insetRect, part, rimmed, shrink, withoutShadow} from './part.js';
 import {plainStops} from './windows.js';
 
 const {gold, wood, paper} = materials;
 const goldRim = drawing => drawing.gradient('down', [0, gold.light], [0.15, gold.base], [0.8, gold.dark], [1, gold.deep]);
 const isRainbow = c => c === elements[legendary];
 
-// The coloured body with its golden rim. Returns its face.
+// Draws a card's coloured body with a metal rim. Returns the area inside the rim.
 function cardBody(drawing, box, c, {radius = 26, metal = gold} = {}) {
   const plate = withoutShadow(box, 4, 3, 9),
     k = Math.min(1, Math.min(plate.w, plate.h) / 120);
@@ -23,8 +23,8 @@ function cardBody(drawing, box, c, {radius = 26, metal = gold} = {}) {
     ? drawing.gradient('slant', ...rainbow)
     : drawing.gradient('down', [0, mix(c.light, c.base, 0.3)], [0.4, c.base], [1, mix(c.base, c.dark, 0.75)]);
   drawing.add(
-    ring(face, 0, {fill}),
-    ring(face, 1, {
+    insetRect(face, 0, {fill}),
+    insetRect(face, 1, {
       fill: 'none',
       strokeWidth: 2.2 * k,
       stroke: drawing.gradient('down', [0, mix(c.light, '#ffffff', 0.5), 0.95], [0.3, c.light, 0.2], [1, c.dark, 0.6]),
@@ -33,8 +33,7 @@ function cardBody(drawing, box, c, {radius = 26, metal = gold} = {}) {
   return face;
 }
 
-// A lit place for a creature: sky in the card's colour, rays, ground. Everything keeps inside its round
-// corners.
+// Draws a bright background for a creature, clipped to round corners: sky in the card's colour, rays and ground.
 function stage(drawing, box, c, radius, ground = true) {
   const {x, y, w, h} = box,
     cx = x + w / 2,
@@ -79,8 +78,8 @@ function stage(drawing, box, c, radius, ground = true) {
   return {...box, line: c.line};
 }
 
-// A dragon's card: stage above; foot: the share of the height below it, strip: height of the place for the
-// name, 0 for none.
+// A dragon's card, with a background for the dragon above and a plain foot below. foot: its share of the height. strip:
+// height of the strip for the name in the foot; 0 for none.
 part('card', {colour: 'blue', foot: 0.3, strip: 34, ground: 'yes'}, (drawing, box, {colour, foot, strip, ground}) => {
   const c = colourOf(colour),
     inner = cardBody(drawing, box, c);
@@ -106,7 +105,7 @@ part('card', {colour: 'blue', foot: 0.3, strip: 34, ground: 'yes'}, (drawing, bo
   return place;
 });
 
-// A plain card: a light or dark face without a picture. band: share of the height for an amount on the lower edge.
+// A card with a plain light face. band: height of the dark band for an amount at its lower edge, as a share of the face.
 part('reward', {colour: 'gold', band: 0.27}, (drawing, box, {colour, band}) => {
   const c = colourOf(colour),
     inner = cardBody(drawing, box, c, {radius: 22}),
@@ -125,8 +124,9 @@ part('reward', {colour: 'gold', band: 0.27}, (drawing, box, {colour, band}) => {
   return {x, y, w, h: h - low, line: c.line};
 });
 
-// A wide row or plain plate for white text: coloured frame, plain dark face. icon: also a lighter area at the left. Wooden rows
-// have no gold, so that a golden one among them stands out.
+// A wide row: a coloured frame around a plain face, which is dark for white text unless `inside` is paper or white.
+// icon: whether it has a light square for an icon at the left. Wooden rows have a wooden rim, so that a golden row among
+// them stands out.
 part('row', {colour: 'wood', inside: '', icon: 'no'}, (drawing, box, {colour, inside, icon}) => {
   const c = colourOf(colour),
     inner = cardBody(drawing, box, c, {radius: 22, metal: c === wood ? wood : gold}),
@@ -143,7 +143,7 @@ part('row', {colour: 'wood', inside: '', icon: 'no'}, (drawing, box, {colour, in
       stroke: drawing.gradient('down', [0, '#12061a', light ? 0.12 : 0.4], [0.6, '#ffffff', 0.04], [1, '#ffffff', 0.2]),
     }),
   );
-  if (icon === 'no') return {...face, line: c.line, dark: light};
+  if (icon === 'no') return {...face, line: c.line, darkText: light};
   const size = Math.min(face.h * 0.76, face.w * 0.4),
     place = {x: face.x + face.h * 0.04, y: face.y + (face.h - size) / 2, w: size, h: size};
   drawing.add(
@@ -155,7 +155,7 @@ part('row', {colour: 'wood', inside: '', icon: 'no'}, (drawing, box, {colour, in
   return {...place, line: c.line};
 });
 
-// Small cells: light inside, for an icon.
+// A small cell for an icon, light inside.
 part('cell', {colour: 'paper', radius: 14}, (drawing, box, {colour, radius}) => {
   const plate = withoutShadow(box, 3, 2, 6),
     c = colourOf(colour),
@@ -183,7 +183,7 @@ part('cell', {colour: 'paper', radius: 14}, (drawing, box, {colour, radius}) => 
       ),
     }),
   );
-  return {...shrink(plate, 8), line: rim.line, dark: c === paper};
+  return {...shrink(plate, 8), line: rim.line, darkText: c === paper};
 });
 
 part('slot', {}, (drawing, box) => {
@@ -200,7 +200,8 @@ part('slot', {}, (drawing, box) => {
   );
 });
 
-// Hollow frames for portraits and windows. width: thickness of the coloured band between the golden lines.
+// A frame for a portrait or window. width: thickness of the coloured band inside the golden line. inside: any text fills
+// the frame with a lighter colour; it is transparent if empty.
 part('frame', {colour: 'gold', width: 8, radius: 22, inside: ''}, (drawing, box, {colour, width, radius, inside}) => {
   const c = colourOf(colour),
     plate = withoutShadow(box, 3, 2, 6),
@@ -235,7 +236,7 @@ part('frame', {colour: 'gold', width: 8, radius: 22, inside: ''}, (drawing, box,
   return {...hole, line: c.line};
 });
 
-// Tabs stand on the lower edge. A caption is drawn by the game on the dark band when band is yes.
+// A tab, open at its lower edge. band: whether it has a dark band, on which the game writes a caption.
 part('tab', {state: 'normal', band: 'no', colour: 'wood'}, (drawing, box, {state, band, colour}) => {
   const lit = state === 'selected',
     c = colourOf(colour),
@@ -281,7 +282,7 @@ part('tab', {state: 'normal', band: 'no', colour: 'wood'}, (drawing, box, {state
   return {x: x + 6, y: y + 5, w: w - 12, h: h - low - 7, line: c.line};
 });
 
-// A flat stone or wooden stand, seen from the front, for what is put on it.
+// A flat round stand for an object. state: lit adds a beam of light.
 part('pedestal', {colour: 'wood', state: 'normal'}, (drawing, box, {colour, state}) => {
   const c = colourOf(colour),
     lit = state === 'lit',

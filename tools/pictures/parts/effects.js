@@ -16,7 +16,7 @@ part('glow', {colour: 'gold', opacity: 0.9}, (drawing, box, {colour, opacity}) =
   );
 });
 
-// Rays from the middle, fading outwards; hollow: share of the radius that stays free.
+// Rays from the middle, fading outwards. hollow: share of the radius without rays.
 part('rays', {colour: 'gold', count: 12, opacity: 0.8, hollow: 0}, (drawing, box, {colour, count, opacity, hollow}) => {
   const [cx, cy] = middle(box),
     r = Math.min(box.w, box.h) / 2,
@@ -76,7 +76,7 @@ part('shadow', {opacity: 0.42}, (drawing, box, {opacity}) => {
   );
 });
 
-// A half transparent cover in the shape of the card below.
+// A half-transparent cover for a card. inset: distance from its edges.
 part('cover', {colour: 'night', opacity: 0.55, radius: 18, inset: 3}, (drawing, box, {colour, opacity, radius, inset}) => {
   const {x, y, w, h} = shrink(box, inset),
     c = colourOf(colour);

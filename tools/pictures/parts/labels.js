@@ -2,7 +2,7 @@
 import {materials, mix, veil} from '../kit/materials.js';
 import {ellipse, group, path, rect, round} from '../kit/svg.js';
 import {fittingSize, words} from '../kit/text.js';
-import {colourOf, middle, part, rimmed, ring, shrink, withoutShadow} from './part.js';
+import {colourOf, insetRect, middle, part, rimmed, shrink, withoutShadow} from './part.js';
 import {foldedRibbon, thread} from './ribbon.js';
 
 const {gold} = materials;
@@ -41,7 +41,7 @@ part('band', {colour: 'gold'}, (drawing, box, {colour}) => {
   return {...shrink({x, y, w, h}, 20, 24), line: c.line};
 });
 
-// A small label, leaning a little.
+// A small tilted label. lean: degrees, clockwise.
 part('tag', {colour: 'red', lean: -5}, (drawing, box, {colour, lean}) => {
   lean = Math.sign(lean) * Math.min(Math.abs(lean), (10 * box.h) / box.w); // long ones would become too thin
   const c = colourOf(colour),
@@ -98,7 +98,7 @@ part('corner', {colour: 'red', at: 'top-left', width: 0.3}, (drawing, box, {colo
   };
 });
 
-// A half-transparent strip without a rim. ends: round, or soft when it fades out to both sides.
+// A half-transparent strip without a metal rim. ends: round, or soft for a strip that fades out at both sides.
 part('strip', {colour: 'night', opacity: 0.6, ends: 'round', radius: 99}, (drawing, box, {colour, opacity, ends, radius}) => {
   const {x, y, w, h} = shrink(box, 1),
     c = colourOf(colour),
@@ -149,10 +149,10 @@ part('plate', {colour: 'night', rim: 'gold', radius: 16}, (drawing, box, {colour
     shadow: [3 * k, 2.4 * k, 0.4],
   });
   drawing.add(
-    ring(face, 0, {
+    insetRect(face, 0, {
       fill: drawing.gradient('down', [0, mix(c.base, c.dark, 0.2)], [0.3, mix(c.base, c.dark, 0.1)], [1, mix(c.base, c.dark, 0.8)]),
     }),
-    ring(face, 1, {
+    insetRect(face, 1, {
       fill: 'none',
       strokeWidth: 1.6,
       stroke: drawing.gradient('down', [0, '#ffffff', 0.45], [0.4, '#ffffff', 0.05], [1, '#ffffff', 0.15]),
@@ -161,7 +161,7 @@ part('plate', {colour: 'night', rim: 'gold', radius: 16}, (drawing, box, {colour
   return {...shrink(face, face.h * 0.12, 1), line: c.line};
 });
 
-// A speech bubble. tail: where its tip is.
+// A speech bubble. tail: position of its tip, bottom-left or bottom-right; in the middle for all others.
 part('speech', {tail: 'bottom-left', colour: 'white'}, (drawing, box, {tail, colour}) => {
   const plate = withoutShadow(box, 5, 4, 9),
     c = colourOf(colour),
@@ -181,7 +181,7 @@ part('speech', {tail: 'bottom-left', colour: 'white'}, (drawing, box, {tail, col
       fill: drawing.gradient('down', [0, '#ffffff'], [0.7, c.base], [1, mix(c.base, c.dark, 0.5)]),
     }),
   );
-  return {...shrink({x, y, w, h}, 14, 8), line: c.line, dark: colour === 'white' || colour === 'paper'};
+  return {...shrink({x, y, w, h}, 14, 8), line: c.line, darkText: colour === 'white' || colour === 'paper'};
 });
 
 // A bubble over things on the island; its tip is the lower middle of the picture.
@@ -227,7 +227,8 @@ part('sign', {colour: 'wood'}, (drawing, box, {colour}) => {
   return {...shrink(plate, 10, 5), line: c.line};
 });
 
-// Painted words, centred in the inner area of the part before. `/` begins a new line. size: share of the height.
+// Painted words, centred in the inner area of the preceding part. `/` begins a new line. size: letter size, as a share
+// of a line's height.
 part('words', {text: '', size: 0.62, colour: '', line: '', at: 'middle', turn: 0}, (drawing, box, {text, size, colour, line, at, turn}) => {
   const said = String(text).replaceAll('/', '\n'),
     height = box.h / said.split('\n').length,
@@ -236,9 +237,14 @@ part('words', {text: '', size: 0.62, colour: '', line: '', at: 'middle', turn: 0
     x = cx + {left: -box.w * 0.19, right: box.w * 0.17}[at] || cx;
   const letters = fittingSize(said, box.w * room * 0.98, height * size);
   const ink = line ? colourOf(line).line : (box.line ?? '#4a2414'),
-    fill = colour ? (colour === 'white' ? '#ffffff' : colourOf(colour).base) : box.dark ? '#7a4420' : '#ffffff';
+    fill = colour ? (colour === 'white' ? '#ffffff' : colourOf(colour).base) : box.darkText ? '#7a4420' : '#ffffff';
   const golden = colour === 'gold' ? drawing.gradient('down', [0.1, gold.light], [0.5, gold.base], [0.9, gold.dark]) : fill;
-  const painted = words(x, cy, said, {size: letters, line: ink, colour: golden, outline: box.dark ? 0 : letters < 15 ? 0.24 : 0.19});
+  const painted = words(x, cy, said, {
+    size: letters,
+    line: ink,
+    colour: golden,
+    outline: box.darkText ? 0 : letters < 15 ? 0.24 : 0.19,
+  });
   const lean = turn || box.turn;
   drawing.add(lean ? `<g transform="rotate(${lean} ${round(cx)} ${round(cy)})">${painted}</g>` : painted);
   return box;

@@ -26,8 +26,7 @@ part('view', {place: 'meadow', horizon: 560, framed: 'yes', clipped: 'no'}, (dra
   drawing.add(clipped === 'yes' ? `<g clip-path="${drawing.clip(rect(box.x, box.y, box.w, box.h, 10))}">${view}</g>` : view);
 });
 
-// A place to fight in, 720 wide, with the materials of its floor and kerb. kind: 'ring', or 'road' for one
-// whose ends join.
+// A battlefield, 720 wide. floor, kerb: their materials. kind: 'ring', or 'road' for a road whose left and right ends join.
 part('battlefield', {place: 'meadow', floor: 'sand', kerb: 'stone', kind: 'ring'}, (drawing, box, {place, floor, kerb, kind}) => {
   if (!places[place]) throw new Error(`no place ${place}`);
   // The floor takes on the light of its place.
@@ -41,12 +40,12 @@ part('battlefield', {place: 'meadow', floor: 'sand', kerb: 'stone', kind: 'ring'
 
 part('map', {name: 'shore', half: 1}, (drawing, box, {name, half}) => drawMap(drawing, box, name, half));
 
-// ---- layers over a view and objects in its middle. Positions are shares of the picture.
+// ---- layers and objects drawn over a view. Positions are shares of the picture.
 part('dim', {opacity: 0.3, colour: 'night'}, (drawing, {x, y, w, h}, {opacity, colour}) => {
   drawing.add(rect(x, y, w, h, 0, {fill: colourOf(colour).line, fillOpacity: opacity}));
 });
 
-// Broad rays of light around the middle, which stays free.
+// Broad rays of light around a bright middle.
 part('beams', {colour: 'gold', count: 16}, (drawing, {x, y, w, h}, {colour, count}) => {
   const c = colourOf(colour),
     [cx, cy] = [x + w / 2, y + h * 0.42],
@@ -138,7 +137,7 @@ part('felt', {colour: 'green', rim: 34}, (drawing, {x, y, w, h}, {colour, rim}) 
     }),
   );
 });
-// A lawn seen from above, with a hedge around and a calm middle.
+// A lawn seen from above, surrounded by a hedge, with an empty middle.
 part('garden', {}, (drawing, box) => {
   const {x, y, w, h} = box,
     lawn = ['#b8e868', '#a6dc58'];
@@ -152,7 +151,7 @@ part('garden', {}, (drawing, box) => {
   );
   const random = scatter(33),
     small = [tuft(), flower('#ffffff'), tuft(), flower('#ffd84a'), tuft()];
-  // Small things keep to a ring about the middle.
+  // The small plants form a ring around the middle.
   around(0.5, 0.5, 1, 30).forEach(([a, b], i) => {
     const reach = 0.36 + random() * 0.08;
     thingAt(drawing, box, 0.5 + (a - 0.5) * reach, 0.5 + (b - 0.5) * reach, 1, pen => put(pen, 0, 0, small[i % small.length], 1.1));

@@ -30,17 +30,18 @@ export function withoutShadow(box, sides = 4, above = 3, below = 9) {
   const k = Math.min(1, Math.min(box.w, box.h) / 70);
   return shrink(box, sides * k, above * k, sides * k, below * k);
 }
-// A rounded rectangle `inset` inside a box with a radius.
-export const ring = ({x, y, w, h, radius}, inset, look) => rect(x + inset, y + inset, w - 2 * inset, h - 2 * inset, radius - inset, look);
+// A rounded rectangle, smaller than the box by `inset` on all sides. The box contains its radius.
+export const insetRect = ({x, y, w, h, radius}, inset, look) =>
+  rect(x + inset, y + inset, w - 2 * inset, h - 2 * inset, radius - inset, look);
 
-// The common edge of all plates, from outside to inside: outline with its shadow, metal rim, thin dark line.
-// Returns the face inside, with its radius. line and rim: their widths; dark: colour of the thin line.
+// Draws the edge that plates have in common, from outside to inside: outline with its shadow, metal rim, thin dark line.
+// Returns the area inside, with its radius. line and rim: their widths; dark: colour of the thin line.
 export function rimmed(drawing, plate, radius, {colour, metal = materials.gold, dark = colour.line, line, rim, shadow}) {
   const edge = {...plate, radius};
-  drawing.add(ring(edge, 0, {fill: colour.line, filter: drawing.shadow(...shadow)}));
+  drawing.add(insetRect(edge, 0, {fill: colour.line, filter: drawing.shadow(...shadow)}));
   if (rim) {
     const shine = drawing.gradient('down', [0, metal.light], [0.25, metal.base], [0.75, metal.dark], [1, metal.deep]);
-    drawing.add(ring(edge, line, {fill: shine}), ring(edge, line + rim, {fill: dark}));
+    drawing.add(insetRect(edge, line, {fill: shine}), insetRect(edge, line + rim, {fill: dark}));
   }
   const inset = line + rim + (rim ? 1 : 0);
   return {...shrink(plate, inset), radius: Math.max(1, radius - inset)};

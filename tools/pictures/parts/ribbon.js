@@ -1,4 +1,4 @@
-// The folded ribbon that titles stand on.
+// The folded ribbon behind titles.
 import {materials, mix} from '../kit/materials.js';
 import {path, round} from '../kit/svg.js';
 

@@ -69,7 +69,7 @@ part('scene', {land: 'meadow', radius: 10}, (drawing, box, {land, radius}) => {
   return {...box, line: '#3d1c22'};
 });
 
-// A dark band for text over the lower part of the area. share: of the height.
+// A dark band for text over the lower part of the area. share: its share of the height.
 part('footer', {share: 0.28, colour: 'night', opacity: 0.78}, (drawing, {x, y, w, h, line}, {share, colour, opacity}) => {
   const top = y + h * (1 - share),
     c = colourOf(colour);
@@ -89,7 +89,7 @@ part('area', {x: 0, y: 0, w: 1, h: 1}, (drawing, place, {x, y, w, h}) => ({
   h: place.h * h,
 }));
 
-// An arrow that fills the picture; its tip touches the middle of that edge.
+// An arrow that fills the picture. to: its direction; the tip touches the middle of that edge.
 part('pointer', {to: 'right', colour: 'yellow'}, (drawing, box, {to, colour}) => {
   const c = colourOf(colour),
     upright = to === 'up' || to === 'down',
@@ -155,7 +155,7 @@ part('strike', {colour: 'red'}, (drawing, {x, y, w, h}, {colour}) => {
   );
 });
 
-// A general's map on the wall: a coast, the way of the march, and the places that it is to take.
+// A general's map on the wall: a coast, the army's route and its targets.
 part('war-map', {}, (drawing, {x, y, w, h}) => {
   const at = (a, b) => `${x + w * a} ${y + h * b}`,
     pen = (d, stroke, strokeWidth, more = {}) => path(d, {fill: 'none', stroke, strokeWidth, strokeLinecap: 'round', ...more});
@@ -353,7 +353,7 @@ part('page', {colour: 'royal'}, (drawing, {x, y, w, h}, {colour}) => {
   return {x: x + 16, y: y + 34, w: w - 32, h: h - 50, line: c.line};
 });
 
-// A golden frame over a card: transparent above, with a plain foot. foot: share of the height.
+// A golden frame drawn over a card: transparent except for a plain foot. foot: its share of the height.
 part('card-frame', {colour: 'gold', foot: 0.26}, (drawing, box, {colour, foot}) => {
   const c = colourOf(colour),
     plate = shrink(box, 3, 2, 3, 8),
@@ -398,7 +398,7 @@ part('thumb', {colour: 'orange'}, (drawing, box, {colour}) => {
   );
 });
 
-// A badge with many tips, for two short lines.
+// A badge with a jagged edge, for two short lines of text.
 part('sticker', {colour: 'red'}, (drawing, box, {colour}) => {
   const [cx, cy] = middle(box),
     c = colourOf(colour),
@@ -420,7 +420,7 @@ part('sticker', {colour: 'red'}, (drawing, box, {colour}) => {
   return {...shrink(box, box.w * 0.16, box.h * 0.2), line: c.line};
 });
 
-// The bare outline of a wide button, free inside.
+// The outline of a wide button, transparent inside.
 part('outline', {colour: 'white', width: 6}, (drawing, box, {colour, width}) => {
   const {x, y, w, h} = shrink(box, width / 2 + 1);
   drawing.add(rect(x, y, w, h, h * 0.36, {fill: 'none', stroke: colourOf(colour).light, strokeWidth: width}));
@@ -536,7 +536,7 @@ part('arrow-sign', {}, (drawing, {x, y, w, h}) => {
   return {x: x + w * 0.06, y: y + h * 0.14, w: w * 0.74, h: h * 0.44, line: c.line};
 });
 
-// Lightning that crosses in the middle.
+// Two bolts of lightning that cross in the middle.
 part('sparks', {colour: 'white'}, (drawing, {x, y, w, h}, {colour}) => {
   const c = colourOf(colour),
     at = (a, b) => `${round(x + w * a)} ${round(y + h * b)}`,
@@ -550,8 +550,7 @@ part('sparks', {colour: 'white'}, (drawing, {x, y, w, h}, {colour}) => {
   );
 });
 
-// The strip of a slot machine: motifs one below another, 140 apart from the top. smear: how far they blur up
-// and down.
+// A reel of a slot machine: motifs one below another, each in a cell 140 high. smear: strength of the vertical blur.
 const pitch = 140,
   onReel = {spin: ['spin-button'], bag: ['bag', 'gem']};
 part('reel', {symbols: '', smear: 0}, (drawing, box, {symbols, smear}) => {
@@ -583,7 +582,7 @@ part('named-button', {colour: 'wood', centre: 'plain'}, (drawing, box, {colour, 
     c = colourOf(colour),
     strip = {x: x + w * 0.03, y: y + h * 0.735, w: w * 0.94, h: h * 0.235};
   const face = parts.get('round').draw(drawing, {x: x + w * 0.06, y: y + h * 0.005, w: w * 0.88, h: h * 0.88}, {colour, state: 'normal'});
-  // Light in the middle: a dragon's head has the colour of its habitat's buttons.
+  // A light middle, because a dragon's head would have the same colour as the button.
   if (centre === 'light')
     drawing.add(
       ellipse(face.x + face.w / 2, face.y + face.h / 2, face.w * 0.47, face.h * 0.47, {

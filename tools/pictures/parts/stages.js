@@ -93,7 +93,7 @@ part('plaque', {colour: 'violet'}, (drawing, box, {colour}) => {
   drawing.add(group(whole, {x: box.x, y: box.y, scale: box.w / 560}));
 });
 
-// A cone of light from above, which ends in a pool.
+// A cone of light from above.
 part('spotlight', {colour: 'gold', opacity: 0.26}, (drawing, {x, y, w, h}, {colour, opacity}) => {
   const {light} = colourOf(colour);
   for (const share of [0.42, 0.26])

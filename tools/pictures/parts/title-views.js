@@ -115,7 +115,7 @@ part('title-view', {}, (drawing, box) => {
     out += ellipse(random() * 720, 730 + random() * 520, 90 + random() * 60, 18 + random() * 14, {
       fill: drawing.radial([0, i % 2 ? '#f0ff9c' : '#3c8c48', 0.4], [1, i % 2 ? '#f0ff9c' : '#3c8c48', 0]),
     });
-  // On tall phones only the area between 65 and 655 is visible.
+  // On tall phones only x 65 to 655 is visible.
   const near = [
     [66, 790, 1.7, tree()],
     [664, 786, 1.7, tree(blossom)],
@@ -180,7 +180,7 @@ part('open-book', {}, (drawing, {x, y, w, h}) => {
   );
 });
 
-// ---- an orchard, a gate at x 1000, an arena; drawn at 3100 x 1730 and shrunk to the picture
+// ---- an orchard, a gate at x 1050, an arena; drawn at 3100 x 1730 and scaled to the picture
 part('evolution-park', {}, (drawing, box) => {
   // Fence, gate and corridor must be where ArenaRules.cpp stops the dragon.
   const [w, h] = [3100, 1730],

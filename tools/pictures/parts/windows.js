@@ -1,13 +1,13 @@
 // Windows and sheets. A window has a golden rim, a frame of wood or coloured lacquer, golden corners and a plain inside.
 import {materials, mix, underWhite} from '../kit/materials.js';
 import {circle, ellipse, group, path, rect} from '../kit/svg.js';
-import {colourOf, part, rimmed, ring, shrink, withoutShadow} from './part.js';
+import {colourOf, insetRect, part, rimmed, shrink, withoutShadow} from './part.js';
 import {foldedRibbon} from './ribbon.js';
 import {grain} from './wood.js';
 
 const {gold, wood, paper} = materials;
 
-// The gradient stops of a plain background: paper for dark text, all others dark enough for white text.
+// The gradient stops of a plain background: paper and white for dark text, all others dark enough for white text.
 export function plainStops(name) {
   if (name === 'paper')
     return [
@@ -57,7 +57,8 @@ function innerShade(drawing, {x, y, w, h}, radius, light, size = 18) {
   );
 }
 
-// The golden cap of the upper left corner, turned for the others; its light stays above.
+// The golden cap of the upper left corner. turn: degrees by which the caller rotates it for another corner; the light
+// still comes from above.
 function corner(drawing, turn) {
   const lit = {0: [0, 0, 1, 1], 90: [0, 1, 1, 0], 180: [1, 1, 0, 0], 270: [1, 0, 0, 1]}[turn];
   return (
@@ -85,7 +86,7 @@ function corner(drawing, turn) {
 const titleLine = 40,
   titleHeight = 62;
 
-// The folded ribbon of a title. Its tails end before the corners, where the close button stands.
+// Draws the folded ribbon of a title and returns the y of its lower edge. Its tails leave the corners free for the close button.
 function titleRibbon(drawing, box, c) {
   const w = Math.min(box.w * 0.64, 440),
     bow = 6;
@@ -94,13 +95,13 @@ function titleRibbon(drawing, box, c) {
   return band.y + band.h;
 }
 
-// The ribbon for a window's title alone, for windows with a picture inside.
+// Only the ribbon of a window's title, for windows with a picture inside.
 part('title', {colour: 'red'}, (drawing, box, {colour}) => {
   titleRibbon(drawing, box, colourOf(colour));
 });
 
-// The inside of a window. Paper is lighter in the middle; a colour glows there and has a faint quilt, so that
-// white text stays calm.
+// The background inside a window: plain for paper and white; other colours are lighter in the middle and have a faint
+// quilted pattern.
 function ground(drawing, hole, radius, name) {
   const {x, y, w, h} = hole,
     fill = paint => rect(x, y, w, h, radius, {fill: paint});
@@ -124,7 +125,7 @@ function ground(drawing, hole, radius, name) {
     rect(x + 9, y + 9, w - 18, h - 18, Math.max(4, radius - 6), {fill: 'none', stroke: gold.base, strokeOpacity: 0.3, strokeWidth: 1.6})
   );
 }
-// Edge and middle of the grounds that most windows have.
+// Colours at the edge and in the middle of the most common backgrounds.
 const richTones = {
   night: ['#3a1c78', '#6a3cb8'],
   blue: ['#123f8c', '#1c6cc4'],
@@ -214,7 +215,7 @@ part('film-edges', {width: 22}, (drawing, box, {width}) => {
   return box;
 });
 
-// Only a window's background, over the whole area.
+// A window's background without its frame.
 part('quilt', {colour: 'night'}, (drawing, box, {colour}) => {
   drawing.add(ground(drawing, box, 16, colour));
 });
@@ -232,7 +233,7 @@ part('sheet', {inside: 'paper', rim: 'gold', radius: 22}, (drawing, box, {inside
     shadow: [5 * k, 4 * k, 0.4],
   });
   drawing.add(
-    ring(face, 0, {fill: drawing.gradient('down', ...plainStops(inside))}),
+    insetRect(face, 0, {fill: drawing.gradient('down', ...plainStops(inside))}),
     innerShade(drawing, face, face.radius, isLight(inside), 4 + 10 * k),
   );
   return {...face, line: isLight(inside) ? paper.line : metal.line};
@@ -262,7 +263,7 @@ part('bar', {colour: 'wood', side: 'top', stripes: 0}, (drawing, box, {colour, s
     c = colourOf(colour),
     top = side === 'top',
     deep = h * 0.07;
-  // The free edge bows outwards a little in the middle.
+  // The visible edge is slightly curved outwards.
   const edge = inset =>
     top
       ? `M${x - 20} ${y - 20}H${x + w + 20}V${y + h - 20 - deep - inset}Q${x + w / 2} ${y + h - 20 + deep - inset} ${x - 20} ${y + h - 20 - deep - inset}Z`

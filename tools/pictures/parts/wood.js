@@ -2,7 +2,7 @@
 import {materials, mix} from '../kit/materials.js';
 import {ellipse, path, rect, round} from '../kit/svg.js';
 import {fittingSize, words} from '../kit/text.js';
-import {part, rimmed, ring, withoutShadow} from './part.js';
+import {insetRect, part, rimmed, withoutShadow} from './part.js';
 
 const {wood} = materials;
 
@@ -11,7 +11,7 @@ function numbersFrom(seed) {
   return () => (state = (state * 16807) % 2147483647) / 2147483647;
 }
 
-// Long lines along the board, with a knot now and then.
+// Draws long lines along the board and a few knots.
 export function grain({x, y, w, h}, seed = 1, lines = Math.max(2, Math.round(h / 13)), colour = wood.deep, opacity = 0.3) {
   const next = numbersFrom(seed);
   let streaks = '',
@@ -55,12 +55,12 @@ part('board', {tone: 'base', rim: 4, seed: 3, radius: 16}, (drawing, box, {tone,
       ? [mix(wood.dark, wood.deep, 0.35), mix(wood.deep, wood.line, 0.25), mix(wood.deep, wood.line, 0.6)]
       : [mix(wood.light, wood.base, 0.35), wood.base, mix(wood.base, wood.dark, 0.75)];
   drawing.add(
-    ring(face, 0, {
+    insetRect(face, 0, {
       fill: drawing.gradient('down', [0, tones[0]], [0.5, tones[1]], [1, tones[2]]),
     }),
     `<g clip-path="${drawing.clip(rect(face.x, face.y, face.w, face.h, face.radius))}">`,
     grain(face, seed, undefined, undefined, tone === 'dark' ? 0.14 : 0.3),
-    ring(face, 1, {
+    insetRect(face, 1, {
       fill: 'none',
       strokeWidth: 2.4 * k,
       stroke: drawing.gradient('down', [0, '#ffe9bd', tone === 'dark' ? 0.4 : 0.9], [0.4, '#ffe9bd', 0.05], [1, wood.deep, 0.6]),
@@ -70,7 +70,7 @@ part('board', {tone: 'base', rim: 4, seed: 3, radius: 16}, (drawing, box, {tone,
   return {...face, line: wood.line};
 });
 
-// A word cut into the wood that lies behind the picture.
+// A word that looks carved into the wood on which the game shows the picture.
 part('carving', {text: ''}, (drawing, {x, y, w, h}, {text}) => {
   const size = fittingSize(text, w * 0.96, h * 0.7),
     letters = (colour, lower) => words(x + w / 2, y + h / 2 + lower, text, {size, colour, outline: 0});

@@ -14,12 +14,12 @@ import {part} from './part.js';
 
 const outline = 2.2;
 
-// Draws with a pen in pixels of a picture `width` wide, whatever size it gets.
+// Scales a drawing made for a picture `width` wide to the width of the box.
 const drawn = (drawing, box, width, draw) =>
   Pen.motif(drawing, box.x, box.y, (100 * box.w) / width, draw, {shadow: false, outline: (outline * box.w) / width});
 
-// A habitat's picture has two layers: rows 0 to 199 hold what stands in front of the dragons, the rest the
-// plot.
+// A habitat's picture contains two layers, one below the other: the first 200 rows of pixels what is in front of the
+// dragons, the others the plot.
 const frontRows = 200;
 part('habitat-layers', {kind: 1}, (drawing, box, {kind}) => {
   const {width, height} = plotSize;
@@ -57,7 +57,7 @@ part('sea-tile', {light: 'evening'}, (drawing, box, {light}) => {
   drawing.add(group(seaTile(drawing, light), {x: box.x, y: box.y, scale: box.w / 512}));
 });
 
-// Trees and rocks that the player can remove: 90 x 100, their foot in the middle of the lower edge.
+// Trees and rocks that the player can remove. foot: x of their foot, as a share of the width.
 const growths = {
   rock: pen => {
     put(pen, -6, 0, rock(66, 58, undefined, {edged: true, moss: true}));
@@ -92,5 +92,5 @@ part('grid-cell', {colour: 'green', opacity: 0.6}, (drawing, box, {colour, opaci
   );
 });
 
-// Everything that was drawn so far, in the light of the evening.
+// Tints everything drawn so far with evening light.
 part('evening', {}, drawing => drawing.tint(1.05, 0.99, 0.94));

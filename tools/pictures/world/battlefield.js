@@ -1,5 +1,5 @@
-// Turns a place into a battlefield: with a ring for two teams in turns, or a road whose ends join, for a
-// scrolling stage.
+// Turns a place into a battlefield: with a ring for turn-based fights, or with a road whose left and right ends join, so
+// that it can scroll.
 import {mix} from '../kit/materials.js';
 import {ellipse, path, polygonPath, rect} from '../kit/svg.js';
 import {scatter} from './scatter.js';
@@ -8,8 +8,8 @@ const SHADE = '#1d1a3a';
 const TURN = Math.PI * 2;
 const steps = (count, each) => Array.from({length: count}, (_, i) => each(i));
 
-// Flagstones in two tones. They run to a point far behind the horizon, or slant alike where the ends must
-// join.
+// Flagstones in two tones. Their joints converge behind the horizon. joins: the left and right ends must join, so the
+// joints are parallel.
 export function flagstones({width, height, horizon}, tone, joins) {
   const rows = 13,
     columns = 6,
@@ -37,7 +37,7 @@ const joint = tone => ({stroke: mix(tone, SHADE, 0.45), strokeWidth: 2.4, stroke
 function ring(drawing, {width, height, horizon}, floor, kerb) {
   const random = scatter(41),
     [cx, cy, rx, ry] = [width / 2, horizon + (height - horizon) * 0.47, width * 0.66, (height - horizon) * 0.385],
-    // reach: 1 at the kerb. The far half is shorter and narrower than the near one.
+    // reach: distance from the middle, 1 at the kerb. The far half is shorter and narrower than the near one.
     at = (reach, turn, lift = 0) => {
       const near = -Math.cos(turn) * reach;
       return [cx + rx * reach * Math.sin(turn) * (1 + 0.1 * near), cy + ry * (near + 0.16 * (near * near - 1)) - lift];
@@ -77,7 +77,7 @@ function ring(drawing, {width, height, horizon}, floor, kerb) {
   return out;
 }
 
-// A broad way from side to side between two rows of stones, with what is left of its paving.
+// A broad road from left to right between two rows of stones, with gaps in its paving.
 function road(drawing, {width, height, horizon}, floor, kerb) {
   const random = scatter(41),
     edge = (y, size) => steps(25, k => [(k * width) / 24, y + size * Math.sin((k / 24) * 2 * TURN + y)]),
@@ -112,7 +112,7 @@ function road(drawing, {width, height, horizon}, floor, kerb) {
 // The floor of the battlefield, drawn above the marks and small objects of the place.
 export const battleGround = (drawing, view, {kind, floor, kerb}) => (kind === 'road' ? road : ring)(drawing, view, floor, kerb);
 
-// Objects at its sides and in front, and a vignette. stand(x, y, thing, scale) draws an object.
+// Objects at the battlefield's sides and in front, and a vignette. stand(x, y, thing, scale) draws an object.
 export function battleFrame(drawing, {width, height, horizon}, {sides = [], front = []}, {kind}, stand) {
   let out = '';
   if (kind === 'ring')

@@ -1,5 +1,5 @@
-// Buildings of the island. Each has the size of its picture and draws in its pixels; the foot stands on the
-// lower edge.
+// Buildings of the island. Each has the size of its picture and draw(pen), in pixels of this picture. The foot is on the
+// picture's lower edge.
 import {elements, materials, mix} from '../kit/materials.js';
 import {ellipsePath, path, round, starPath} from '../kit/svg.js';
 import {draw} from '../motifs/motif.js';
@@ -13,7 +13,7 @@ import {onGround, put} from './thing.js';
 const {wood, gold, straw, stone, red, grass, soil, leaf, white, blossom, blue, violet, yellow, iron} = materials;
 const lawn = {...grass, light: '#dcf27c', base: '#9bd650', dark: '#58a53c'};
 
-// A plot whose foot is the lower edge of a picture `height` high.
+// A plot at the lower edge of a picture `height` high.
 const grounded = (pen, height, top, side) => pen.place(0, height - 312, 100, inner => plot(inner, top, side));
 const shadowAt = (pen, x, y, r, height) => put(pen, x, y, inner => onGround(inner, r, height));
 

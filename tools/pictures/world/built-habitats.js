@@ -1,4 +1,4 @@
-// Habitats that look built: electric, sun, war, king, legendary and fountain. As in wild-habitats.js.
+// Habitats with buildings: electric, sun, war, king, legendary and fountain. Their entries are explained in wild-habitats.js.
 import {elements, materials, rainbow} from '../kit/materials.js';
 import {ellipsePath, path, starPath} from '../kit/svg.js';
 import {draw} from '../motifs/motif.js';

@@ -1,4 +1,4 @@
-// Made by hands: pillars, flags, fences, barrels, lamps.
+// Man-made things: pillars, flags, fences, barrels, lamps.
 import {materials} from '../kit/materials.js';
 import {path, starPath} from '../kit/svg.js';
 import {flower} from './plants.js';

@@ -53,7 +53,7 @@ export class DistanceField {
     return squares.map(Math.sqrt);
   }
 
-  // Rounds corners: the mean over a square, twice.
+  // Rounds corners by averaging over a square, twice.
   smooth(radius) {
     const reach = Math.round(radius / this.step),
       {columns, rows} = this;
@@ -75,7 +75,7 @@ export class DistanceField {
     return this;
   }
 
-  // A field on the same samples with value(x, y, this field's value).
+  // Returns a field whose samples are value(x, y, old value).
   map(value) {
     const field = Object.assign(Object.create(DistanceField.prototype), this);
     field.values = this.values.map((old, i) =>

@@ -21,8 +21,8 @@ const freeAreas = `
   .split(',')
   .map(area => area.trim().split(/\s+/).map(Number));
 
-// The point of continuous cell coordinates: the lower corner of cell (x, y) is that of (x, y), its upper one
-// that of (x - 1, y - 1).
+// Converts cell coordinates, which may be fractions, to a point. (x, y) gives the lower corner of cell (x, y),
+// (x - 1, y - 1) its upper corner.
 export const pointOf = (x, y) => [(cell.w / 2) * (x - y + gridSize), (cell.h / 2) * (2 * gridSize - x - y - 2)];
 
 export function freeCells() {

@@ -48,7 +48,7 @@ const puffs = (pen, w, y, r) =>
       materials.cloud,
     ),
   );
-// Columns with thorns side by side; heights in blocks, the highest fills the picture.
+// Columns with thorns, side by side. heights: in blocks; the highest column fills the picture.
 const columns =
   (heights, {onCloud = false} = {}) =>
   (pen, w, h) => {

@@ -11,7 +11,7 @@ import {openSea} from './sky.js';
 import {rock} from './stones.js';
 import {jetty, shell, starfish} from './shore-things.js';
 
-// How the island scene places the pictures: enlarged, their middles at these points.
+// How the island scene places the pictures: their scale, and the points of their middles.
 const enlarged = 2.2,
   side = 1024;
 const reach = (side * enlarged) / 2,
@@ -25,7 +25,7 @@ export const pictures = {
   newislandbottom2: {x: first.x + Math.floor(strip * 3), y: first.y - strip},
 };
 
-// sun and dusk: the light on the lawns from the upper left and the shade from the lower right.
+// sun, dusk: colour and opacity of the light on the lawns from the upper left and of the shade at the lower right.
 export const lights = {
   evening: {
     lawn: ['#e0ee74', '#b0da50', '#7cc248', '#459a46'],

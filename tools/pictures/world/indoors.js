@@ -1,4 +1,4 @@
-// Caves, halls and tents. The entries are explained in landscape.js.
+// Caves, halls and tents. Their entries are explained at landscape() in landscape.js.
 import {materials} from '../kit/materials.js';
 import {draw} from '../motifs/motif.js';
 import {banner, barrel, brazier, curtain, easelWith, hanging, lantern, paintPot, palisade, pillar, signBoard, torch, urn} from './built-things.js';

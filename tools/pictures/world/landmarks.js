@@ -151,7 +151,7 @@ export const volcano = pen => {
   put(pen, -48, 10, flame, 0.7);
 };
 
-// The ribs and skull of a dragon of old.
+// The ribs and skull of a prehistoric dragon.
 export const skeleton = pen => {
   onGround(pen, 70, 16);
   for (const [x, h] of [[62, 46], [42, 68], [20, 80], [-2, 72]]) pen.rod(`M${x - 12} -6C${x - 22} ${-h} ${x + 12} ${-h - 16} ${x + 12} -18`, paper, 7);

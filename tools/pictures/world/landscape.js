@@ -169,9 +169,15 @@ const air = {
   },
 };
 
-// Draws a place into a view of width x height. framed: large things stand at both sides, the middle stays
-// free.
-// field: {kind: 'ring' or 'road', floor, kerb} makes it a battlefield, built of these two materials.
+/* Draws a place into a view of width x height. framed: also draws the large things at both sides and in front.
+   field: {kind: 'ring' or 'road', floor, kerb} makes it a battlefield with a floor and kerb of these materials.
+   The entries of a place:
+     back: colours from the top to the horizon; wall: [kind, colour]; haze: colour above the horizon
+     light: [x, y, radius, colour, disc colour], x and y as shares of the width and of the horizon's height
+     far: distant layers and air: effects, both [name, options]
+     ground: {tones, mark: [[name, colour, count]], tile: colour of flagstones}
+     row: things along the horizon; spots: small things on the ground
+     sides: [thing, scale, x, y below the horizon]; front: [thing, scale, x, y above the lower edge] */
 export function landscape(drawing, place, {width, height, horizon, framed = true, field = null}) {
   const view = {width, height, horizon};
   const {back, wall, light, far = [], haze, air: inAir = [], row = [], ground, spots = [], sides = [], front = []} = place;
@@ -210,7 +216,7 @@ export function landscape(drawing, place, {width, height, horizon, framed = true
       for (const copy of [x, x < 120 * s ? x + width : x > width - 120 * s ? x - width : null])
         if (copy !== null) out += marks[name](drawing, tone, copy, y, s, chance);
     }
-  // Things at the far edge of the ground, then the small ones on it, from back to front.
+  // The things along the horizon, then the small ones on the ground, from back to front.
   const rowSize = 0.8 + horizon / 1400;
   if (row.length)
     out += spread(width, Math.round((width / 720) * (place.rowCount ?? 8)), place.rowSeed ?? 5, 90)
@@ -228,7 +234,7 @@ export function landscape(drawing, place, {width, height, horizon, framed = true
     }
   if (field) out += battleGround(drawing, view, field) + battleFrame(drawing, view, place, field, (x, y, thing, scale) => standing(drawing, x, y, thing, scale));
   if (framed) {
-    // [thing, scale, x from the nearer edge, y below the horizon]; on the right the same again, mirrored.
+    // Each thing is drawn at the left and, mirrored, at the right.
     for (const [thing, scale, x, y] of sides)
       out +=
         standing(drawing, x, horizon + y, thing, scale) + standing(drawing, width - x, horizon + y + 14, thing, scale * 0.96, {flip: true});

@@ -1,11 +1,11 @@
-// The distant layers of a landscape: silhouettes without outline. Each takes the width of the view, joins
-// itself at both ends, and stands on the line y. tones: [lit, shaded].
+// The distant layers of a landscape: silhouettes without outline. Each is as wide as the view, its left and right ends
+// join, and its lower edge is at y. tones: [lit, shaded].
 import {mix, rainbow} from '../kit/materials.js';
 import {ellipse, group, path, polygonPath, rect, round} from '../kit/svg.js';
 import {scatter} from './scatter.js';
 
-// count places along the width, each with a random number; those near an end are given twice, so that both
-// ends join.
+// Returns [x, random number] for `count` places along the width. Places near one end are repeated beyond the other, so
+// that both ends join.
 export function spread(width, count, seed, reach = width / count) {
   const random = scatter(seed),
     places = [];

@@ -42,8 +42,8 @@ const fresh = ['#f4dca0', '#86eee0', '#2c9ce0'],
   murky = ['#3c4438', '#6ca0a0', '#28506c'],
   molten = ['#2c1820', '#ff5a26', '#ffe45a'];
 
-// ground: [light, dark]; way: its colour and edge; landmarks: the greatest first; things: large ones; small:
-// between them.
+// ground: [light, dark]; way: colours of the road and of its edge; landmarks: the largest first; things: large objects;
+// small: objects between them.
 const lands = {
   meadow: {
     landmarks: [windmill, pond(fresh)],
@@ -194,13 +194,13 @@ const lands = {
   },
 };
 
-// Ten battles to a picture, each [x, height]; the tower's seven lie on both pictures together.
+// The ten battles of one picture: [x, height above its lower edge].
 const battlesOf = id =>
   readTable(inProject('assets/data/map-buttons.tsv'))
     .find(row => row.maps.split(',').includes(String(id)))
     .places.split(' ')
     .map(place => place.split(',').map(Number));
-// A sea along the right edge: its colours from the shore outwards.
+// Colours of a sea along the right edge, from the shore outwards.
 const lagoon = ['#fff0bd', '#86eee0', '#3dbbe2', '#1f7ec8'],
   breakers = ['#8c94a4', '#7cb4c4', '#3c6c9c', '#243c6c'];
 const pictureHeight = (640 * 980) / 720;
@@ -334,7 +334,7 @@ export function drawMap(drawing, box, name, half) {
   });
   const isTaken = (x, y) =>
       (map.sea && x > shoreAt(y) - 30) || [...landmarks, ...lairs].some(([a, b]) => Math.abs(x - a) < 100 && y > b - 150 && y < b + 95),
-    // Objects below the way must not cover it.
+    // Objects are drawn upwards from their foot, so those just below the road would cover it.
     hidesWay = (x, y) => [10, 60, 110].some(up => nearWay(x, y - up, up > 100 ? 60 : 84));
   const things = landmarks.map(landmark => [...landmark, 1]);
   const step = 84;

@@ -1,4 +1,4 @@
-// Places in the open air. The entries are explained in landscape.js.
+// Places in the open air. Their entries are explained at landscape() in landscape.js.
 import {materials} from '../kit/materials.js';
 import {draw} from '../motifs/motif.js';
 import {banner, barrel, brazier, hanging, lantern, palisade, pillar, torch, urn} from './built-things.js';

@@ -27,7 +27,7 @@ const eye = (pen, x, iris) =>
     .dot(x - 2, 3.4, 2.8, 3.2, '#ffffff')
     .dot(x + 3, 11, 1.6, 1.8, '#ffffff');
 
-// Hair and headgear: the parts behind the head, and those in front of it.
+// Hairstyles: the hair behind the head, and the hair in front of it.
 const styles = {
   short: {
     front: (pen, c) =>

@@ -57,7 +57,7 @@ const rimSpots = [
   [470, 186],
 ];
 const edgeFall = 26.3; // degrees between an edge of the grid and the level
-// Things that run along the edge, like fences, lean with it.
+// Marks things such as fences that must be drawn parallel to the plot's edge.
 export const alongEdge = thing => Object.assign(pen => thing(pen), {leans: true});
 // things: one for each spot, null leaves it free.
 export const rim = (pen, things) => {

@@ -27,7 +27,7 @@ export function drum(
     .ball(cx, cy, rx, ry, top, {size: ry * 1.2});
 }
 
-// Lines of mortar on a drum's wall, to give as `inside`.
+// Returns the lines of mortar on a drum's wall, for its option `inside`.
 export function bricks(cx, cy, rx, ry, height, colour, rows = Math.max(2, Math.round(height / 18))) {
   let lines = '';
   const bow = (t, y) => round(cy + y + ry * Math.sqrt(Math.max(0, 1 - t * t)));

@@ -24,7 +24,7 @@ const boat = pen =>
     .flat('M-40 -8C-26 -2 24 -2 38 -11C24 -16 -24 -15 -40 -8Z', '#8c5430', {stroke: wood.line, strokeWidth: 2.2})
     .stroke('M-12 -14L-8 -4M14 -15L18 -5', wood.base, 6);
 
-// Planks on posts that lead down to the left, with a boat beside them.
+// A jetty that leads down to the left, with a boat beside it.
 export const jetty = pen => {
   const post = (x, y) => pen.form(`M${x - 4} ${y + 16}V${y - 8}Q${x} ${y - 13} ${x + 4} ${y - 8}V${y + 16}Z`, wood, {size: 10});
   post(-92, 38);

@@ -2,7 +2,7 @@
 import {ellipse, group, path, rect, round} from '../kit/svg.js';
 import {scatter} from './scatter.js';
 
-// Balls [x, y, r] of the clouds, 160 wide and standing on 0.
+// The clouds as balls [x, y, r], about 160 wide, with their lower edge at y 0.
 const shapes = [
   [
     [-66, -12, 20],
@@ -115,7 +115,7 @@ const skies = {
     sun: [560, 84, ['#ffffff', '#fff2a4'], '#fff6c8'],
   },
 };
-// The horizon is in the middle of the picture. It has the y 250 in the drawing.
+// The view is drawn with the horizon at y 250, then moved down so that the horizon is in the middle of the picture.
 const horizon = 250,
   high = 640 - horizon;
 

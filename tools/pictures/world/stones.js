@@ -54,7 +54,7 @@ export const crystal =
       {turn},
     );
 
-// Several needles around one foot: [x, width, height, turn, colour].
+// A group of crystals. needles: [x, width, height, turn, colour].
 export const crystals =
   (...needles) =>
   pen => {

@@ -1,5 +1,5 @@
-// Things of the world: plants, stones, lamps. Each is a function that returns draw(pen), with its foot at
-// 0 0, in pixels of a habitat's picture, where a tree is about 100 high.
+// Things of the world: plants, stones, lamps. Each is a function of a pen that draws it with its foot at 0 0, in pixels
+// of a habitat's picture. A tree is about 100 high.
 import {mix} from '../kit/materials.js';
 import {ellipsePath, round} from '../kit/svg.js';
 

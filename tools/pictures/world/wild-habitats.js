@@ -1,6 +1,5 @@
-// Habitats that look grown: water, fire, nature, air, earth, magic and moon.
-// Each has top and side (materials of the plot), body(pen) and a rim of nine small things in front of the
-// dragons.
+// Habitats in natural landscapes: water, fire, nature, air, earth, magic and moon. Each has top and side (materials of
+// the plot), body(pen) and rim (nine small things in front of the dragons).
 import {materials, mix} from '../kit/materials.js';
 import {path, starPath} from '../kit/svg.js';
 import {bush, fern, flower, mushroom, reeds, tuft, waterLily} from './plants.js';

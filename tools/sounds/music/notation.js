@@ -1,7 +1,7 @@
 // Reads bars: | E5 - [G5 A5] . |
 // The words of a bar share its time evenly, [ ] shares one word's time among several.
 // "-" holds the note before, "." is silence, ' after a note is an accent, a comma makes it softer.
-// Other words follow the current chord: 1 3 5 8 are its steps, x strikes all of it (or a drum), X does so
+// Other words follow the current chord: 1 3 5 8 are its steps, x plays all of it (or strikes a drum), X does so
 // harder.
 import {noteNumber} from '../synth/wave.js';
 
@@ -18,8 +18,7 @@ export function readChord(name) {
   return {root: noteNumber(`${root}0`) % 12, bass: noteNumber(`${bass}0`) % 12, tones: intervals[kind]};
 }
 
-// Words with their place and length, in bars from the start: [{word, at, length}]. Holds are part of the note
-// before.
+// Returns {words: [{word, at, length}], bars}, with times in bars from the start. A hold makes the preceding note longer.
 export function readBars(text) {
   const found = [],
     bars = text
@@ -70,7 +69,7 @@ function whole(chord, low, span) {
   return notes;
 }
 
-// {notes, strength} of a word: MIDI numbers, 0 to 1.
+// Returns {notes, strength} for a word: MIDI note numbers, and a strength from 0 to 1.
 export function readNote(word, player, chord) {
   const strength = word.endsWith("'") || word === 'X' ? 0.95 : word.endsWith(',') ? 0.5 : 0.74;
   const plain = word.replace(/[',]$/, ''),

@@ -8,8 +8,8 @@ import {inProject, readTable} from '../../lib/tables.js';
 import {noteNumber, rate, samples} from '../synth/wave.js';
 
 const soundFont = '/usr/share/sounds/sf2/FluidR3_GM.sf2';
-const ticks = 1000; // a second
-const reserve = 12; // decibels by which an instrument may be made louder than it is by itself
+const ticks = 1000; // per second
+const reserve = 12; // decibels by which `gain` can make an instrument louder
 
 export const players = new Map(
   readTable(inProject('assets/sounds/instruments.tsv')).map(row => {

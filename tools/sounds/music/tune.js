@@ -3,7 +3,7 @@
 //
 //   tempo 96            beats a minute
 //   beats 4             in a bar
-//   swing .3            later off-beats
+//   swing .3            delays off-beats
 //   room hall
 //   volume flute -3     louder or softer than the instrument is by itself
 //   play A A B A
@@ -84,10 +84,10 @@ export function notesOf(tune) {
   const bar = (60 / tune.tempo) * tune.beats,
     chance = new Chance('players'),
     notes = [],
-    seats = new Map();
-  const seat = name => {
-    if (!seats.has(name)) seats.set(name, player(name, tune.volumes[name] ?? 0));
-    return seats.get(name);
+    playersByLine = new Map();
+  const playerOf = name => {
+    if (!playersByLine.has(name)) playersByLine.set(name, player(name, tune.volumes[name] ?? 0));
+    return playersByLine.get(name);
   };
   // Delays off-beats by the tune's swing.
   const swung = at => {
@@ -104,19 +104,19 @@ export function notesOf(tune) {
       for (let repeat = 0; repeat < section.bars; repeat += line.bars) {
         for (const {word, at, length} of line.words) {
           try {
-            const who = seat(line.name),
+            const instrument = playerOf(line.name),
               place = repeat + at,
-              found = readNote(word, who, chordAt(section, place));
+              found = readNote(word, instrument, chordAt(section, place));
             const beat = (place % 1) * tune.beats,
               weight = beat < epsilon ? 0.05 : Math.abs(beat % 1) < epsilon ? 0 : -0.05;
             const from = swung(start + place) * bar,
               until = swung(start + place + length) * bar;
             found.notes.forEach((note, i) =>
               notes.push({
-                player: who,
+                player: instrument,
                 note,
                 length: (until - from) * 0.97,
-                at: Math.max(0, from + i * who.strum + chance.between(0, 0.008)),
+                at: Math.max(0, from + i * instrument.strum + chance.between(0, 0.008)),
                 strength: found.strength + weight + chance.between(-0.035, 0.035),
               }),
             );

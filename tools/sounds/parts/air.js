@@ -43,7 +43,7 @@ part('wind', {length: 1.2, pitch: 500, narrow: 4}, ({length, pitch, narrow}, cha
   });
 });
 
-// Many short, dry sounds: leaves, straw, paper, gravel. size: seconds of each; pitch: its colour.
+// Many short, dry sounds: leaves, straw, paper, gravel. size: seconds of each; pitch: its middle frequency.
 export function rustle({length, pitch, count, size, up}, chance) {
   const out = new Float32Array(samples(length + size * 2));
   for (let n = 0; n < count; n++) {

@@ -48,7 +48,7 @@ part('glide', {pitch: 'C4>C5', length: 0.4, up: 0.2, bright: 0.25, wobble: 0}, (
   });
 });
 
-// Sparks of small glass bells in the notes of the key, upwards or down.
+// Many small glass bells that play notes of the scale, from one pitch to another.
 part('sparkle', {count: 10, length: 0.5, from: 'C6', to: 'C8', spread: 1}, ({count, length, from, to, spread}, chance) => {
   const low = hertz(from),
     steps = Math.log2(hertz(to) / low) * 5,
@@ -66,7 +66,7 @@ part('sparkle', {count: 10, length: 0.5, from: 'C6', to: 'C8', spread: 1}, ({cou
   return out;
 });
 
-// Power that gathers: a swelling chord with air, which opens as it rises.
+// Growing power: a chord with noise that gets louder, higher and brighter.
 part('power', {notes: 'C3 G3 C4', length: 0.8, rise: 12, air: 0.3}, ({notes, length, rise, air}, chance) => {
   const filter = new Filter(300, 2),
     tones = list(notes).map(tone => ({tone, turn: chance.next()}));

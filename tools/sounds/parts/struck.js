@@ -1,4 +1,4 @@
-// Things that are struck and ring: each has its own tones above the deepest one.
+// Struck objects that ring. Each material has its own overtones.
 import {Filter} from '../synth/filter.js';
 import {add, falling, hertz, inScale, rate, samples, smooth, wave} from '../synth/wave.js';
 import {part} from './part.js';
@@ -20,7 +20,7 @@ const materials = {
   rubber: {tones: [[1, 1, .14], [2, .25, .07]], knock: [.15, .015, 700], bend: .5},
 };
 
-// ring: 1 is the material's own; hard: how much of the high tones and of the knock is heard.
+// ring: factor for the time of ringing; hard: loudness of the overtones and of the knock.
 export function struck(material, pitch, chance, {ring = 1, hard = 1} = {}) {
   const {
     tones,
@@ -53,7 +53,7 @@ export function struck(material, pitch, chance, {ring = 1, hard = 1} = {}) {
 for (const material of Object.keys(materials))
   part(material, {pitch: 'C5', ring: 1, hard: 1}, ({pitch, ring, hard}, chance) => struck(material, hertz(pitch), chance, {ring, hard}));
 
-// Many small blows: falling at first thick, then thin (spread above 1) or even.
+// Many small blows. spread: 1 for even intervals; above 1 most of them are at the beginning.
 export function shower(count, length, chance, spread, hit) {
   const out = new Float32Array(samples(length + 0.6));
   for (let i = 0; i < count; i++) {
@@ -85,7 +85,7 @@ heap('chips', 'clay', {pitch: 2300, range: 3});
 heap('dice', 'bone', {pitch: 1300, range: 4});
 heap('stones', 'stone', {pitch: 240, range: 6, spread: 0.8});
 
-// Clicks of a wheel that slows down (slower above 1) or runs evenly.
+// Clicks of a wheel. slower: 1 for a constant speed; above 1 it slows down.
 part(
   'ratchet',
   {count: 8, length: 0.4, pitch: 'G5', slower: 1, material: 'wood', hard: 0.7},

@@ -5,7 +5,7 @@ import {rustle} from './air.js';
 import {part} from './part.js';
 import {struck} from './struck.js';
 
-// Teeth that run over wood or metal: each gives a small push to what it rubs on.
+// Teeth that rub over wood or metal, each with a small push. teeth: their number per second, over time.
 function rubbed({length, teeth, pitch, narrow, up}, chance) {
   const tones = [1, 1.7, 2.6].map(times => new Filter(pitch * times, narrow)),
     speed = path(teeth, length);

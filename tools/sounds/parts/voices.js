@@ -3,9 +3,9 @@ import {voice} from '../synth/voice.js';
 import {add, arch, driven, path, samples, smooth} from '../synth/wave.js';
 import {part} from './part.js';
 
-// A syllable: [starts at, lasts, pitches, vowels]; throat: parameters of voice(), and how it begins (up) and
-// ends (down), as shares. length and pitch are factors for the syllables' numbers; trill(share, t) makes the
-// voice tremble.
+// Says syllables [start, duration, pitches, vowels]. length and pitch are factors for these numbers. up, down: shares of
+// a syllable in which it gets louder and softer. trill(share, t): varies the loudness. throat: other parameters of
+// voice().
 function say(syllables, {length, pitch = 1, up = 0.15, down = 0.55, trill = () => 1, ...throat}, chance) {
   const end = Math.max(...syllables.map(([at, share]) => at + share)) * length;
   const out = new Float32Array(samples(end + 0.02));

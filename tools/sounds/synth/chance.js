@@ -1,4 +1,4 @@
-// Seeded random numbers: every build gives the same sounds, and another file name gives a variation.
+// Random numbers with a text as seed, so that every build gives the same sounds.
 export class Chance {
   #state;
 

@@ -1,4 +1,4 @@
-// A filter whose frequency may move while it runs. Gives the low, middle and high part of what comes in.
+// A filter whose frequency may move while it runs. run() splits its input into `low`, `middle` and `high` frequencies.
 import {rate} from './wave.js';
 
 export class Filter {

@@ -3,7 +3,7 @@ import {falling, rate, samples} from './wave.js';
 
 const delays = [0.0297, 0.0371, 0.0411, 0.0437, 0.0531, 0.0573, 0.0617, 0.0673]; // of a large room, in seconds
 
-// name: [size, seconds until it is gone, frequency above which walls swallow sound, loudness]
+// name: [size, seconds until the echo is gone, frequency above which walls absorb it, loudness]
 export const rooms = {
   none: [0, 0, 0, 0],
   wood: [0.45, 0.45, 4200, 0.1],

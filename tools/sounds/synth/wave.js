@@ -1,5 +1,5 @@
-// A wave is one channel of a sound, a Float32Array with 44100 values a second. Here are its envelopes and
-// simple changes.
+// A wave is one channel of a sound, a Float32Array with 44100 values a second. This file contains envelopes and simple
+// changes for waves.
 export const rate = 44100;
 export const samples = seconds => Math.max(1, Math.round(seconds * rate));
 
