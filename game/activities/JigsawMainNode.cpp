@@ -59,6 +59,7 @@ constexpr TextPlace pieceCount{{-88, 2}, 30}, priceText{{8, 2}, 32, {100, 0}};
 constexpr PicturePlace pieceSign{{-60, 2}, 34}, priceGem{{82, 2}};
 
 constexpr int keyFeedback = 3, firstOfferLevel = 5;
+constexpr float bannerSeconds = 0.6f;
 constexpr RisingNotice::Look notice{{255, 255, 0}, 30, 0, 150, 1.5f};
 
 std::string picture(std::string_view name) {
@@ -291,21 +292,20 @@ void JigsawMainNode::showClaim(int index) {
     playSound("auto-reward-open.mp3");
     board->reveal(index);
     addStarBurst(*canvas, board->getItemPosition(index));
-    scheduleOnce("ready", [this](float) { boardReady = true; }, JigsawBoard::revealSeconds);
-    if (pictureCompleted) showCompletion();
+    const auto showNext = [this](float) {
+        boardReady = true;
+        if (pictureCompleted) showCompletion();
+    };
+    scheduleOnce("ready", showNext, JigsawBoard::revealSeconds);
 }
 
 void JigsawMainNode::showCompletion() {
+    Sound::playEffect(imagesMinigameJigsawSoundsPath + "jigsaw-completed.mp3");
     controls->setVisible(false);
     Sprite* banner = canvas->picture(picture("jigsaw-completed-text.png"), {controls->position()});
-    banner->setScale(0);
-    // The whole picture first.
-    banner->run(sequence(delay(JigsawBoard::revealSeconds), call([banner] {
-                             Sound::playEffect(imagesMinigameJigsawSoundsPath + "jigsaw-completed.mp3");
-                             banner->setScale(0.5f);
-                         }),
-                         scaleTo(0.15f, 1.05f), scaleTo(0.1f, 0.8f), scaleTo(0.1f, 0.9f),
-                         delay(1.5f - JigsawBoard::revealSeconds), call([this] { close(); })));
+    banner->setScale(0.5f);
+    banner->run(sequence(scaleTo(0.15f, 1.05f), scaleTo(0.1f, 0.8f), scaleTo(0.1f, 0.9f),
+                         delay(bannerSeconds), call([this] { close(); })));
 }
 
 void JigsawMainNode::offerGems() {

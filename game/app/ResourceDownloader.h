@@ -1,5 +1,6 @@
 // Downloads a file to the writable folder. An archive ("zip" in its name) must contain a folder with the
-// archive's name, which is unpacked completely or not at all; the SQL in its "update.txt" is run on the save.
+// archive's name. A new folder appears completely or not at all; in an existing one, the files are replaced one
+// by one. The SQL in its "update.txt" is run on the save.
 #pragma once
 
 #include <memory>

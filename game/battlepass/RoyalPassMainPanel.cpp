@@ -17,6 +17,8 @@ namespace {
 
 enum Tab { rewardsTab, goalsTab };
 constexpr int tabZ = 3, popUpZ = 4, flightZ = 100, flyingIcons = 10;
+// The player first sees the reward arrive and its bar count up.
+constexpr float introductionDelay = ResourceFlyAnimation::flightDuration + 0.5f;
 
 // Relative to the middle of the panel's upper edge.
 constexpr Vec2 ribbonAt{0, -55}, infoAt{268, -45}, seasonBoxAt{-170, -145}, clockAt{-256, -161};
@@ -75,6 +77,7 @@ bool RoyalPassMainPanel::init() {
     updateRoyalPassCoin();
     updateTimeLeft(0);
     schedule(&RoyalPassMainPanel::updateTimeLeft, 1);
+    if (RoyalPassManager::isIntroductionDue()) introducePass();
     return true;
 }
 
@@ -152,6 +155,8 @@ bool RoyalPassMainPanel::claimReward(int index, PassTrack track, bool doubled) {
     const PassReward& reward = level.reward(track);
     reportClaim(level.level, track);
     refresh();
+    if (RoyalPassManager::isIntroductionDue())
+        schedule(&RoyalPassMainPanel::introducePass, introductionDelay);
     if (reward.isResource()) claimCollectedRewardResourceAnimation(reward.type);
     if (reward.type == PassReward::dragon) close();
     return true;
@@ -191,6 +196,15 @@ void RoyalPassMainPanel::showPopUp(PassPopUp* popUp) {
 void RoyalPassMainPanel::loadUnlockPanel() {
     PassParts::playPop();
     showPopUp(RoyalPassUnlock::create());
+}
+
+// Called repeatedly until no other pop-up is open.
+void RoyalPassMainPanel::introducePass(float) {
+    if (latestPopUp && !latestPopUp->isClosed()) return;
+    unschedule(&RoyalPassMainPanel::introducePass);
+    RoyalPassManager::finishIntroduction();
+    if (RoyalPassManager::isPassOfferedUnasked()) loadUnlockPanel();
+    infoCallBack();
 }
 
 void RoyalPassMainPanel::infoCallBack() {

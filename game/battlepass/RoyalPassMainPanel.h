@@ -46,6 +46,7 @@ private:
     void loadTab(int id);
     void updateRoyalPassCoin();
     void updateTimeLeft(float);
+    void introducePass(float = 0);
     void claimCollectedRewardResourceAnimation(int resource);
     void fly(int type, Vec2 target);
 

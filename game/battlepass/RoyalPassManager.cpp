@@ -29,7 +29,8 @@
 namespace {
 
 constexpr const char *claimsKey = "RoyalPassClaimData", *coinsKey = "RoyalPassCoin",
-                     *premiumKey = "RoyalPassCoinInAppPurchase", *tutorialKey = "isRoyalPassTutorialEnable";
+                     *premiumKey = "RoyalPassCoinInAppPurchase", *tutorialKey = "isRoyalPassTutorialEnable",
+                     *introductionKey = "isRoyalPassIntroductionDue";
 constexpr int minute = 60, hour = 60 * minute, day = 24 * hour, unset = -1;
 
 WeakPtr<RoyalPassManager> instance;
@@ -157,7 +158,18 @@ bool RoyalPassManager::isTutorialDone() {
 
 void RoyalPassManager::finishTutorial() {
     Settings::setBool(tutorialKey, true);
-    if (hudButton) hudButton->removeArrowSprite();
+    Settings::setBool(introductionKey, true);
+    Trade::afterCommit([button = hudButton] {
+        if (button) button->removeArrowSprite();
+    });
+}
+
+bool RoyalPassManager::isIntroductionDue() {
+    return Settings::getBool(introductionKey);
+}
+
+void RoyalPassManager::finishIntroduction() {
+    Settings::setBool(introductionKey, false);
 }
 
 // --- goals and claims ---
@@ -194,6 +206,7 @@ bool RoyalPassManager::claimReward(int index, PassTrack track, bool doubled) {
                RewardQueue::Reward taken;
                take(index, track, taken);
                saveClaims();
+               if (track == PassTrack::free && !isTutorialDone()) finishTutorial();
                Resources::sharedManager()->addResourceMultiplied(taken.resources, doubled ? 2 : 1);
                return taken.dragons.empty() || RewardQueue::give({.dragons = taken.dragons});
            });

@@ -43,7 +43,9 @@ public:
 
     // True after the first free claim; until then arrows point to it.
     static bool isTutorialDone();
-    void finishTutorial();
+    // The pass is introduced once, after the first free claim. True until it was shown, even after a restart.
+    static bool isIntroductionDue();
+    static void finishIntroduction();
 
     static void setStartTime();                         // restarts the twenty days; claims and coins are kept
     static void royalPassCallBack();                    // opens the pass's panel
@@ -62,6 +64,7 @@ private:
     // Marks the reward as taken, without saving, and adds it to `taken`.
     void take(int index, PassTrack track, RewardQueue::Reward& taken);
     void saveClaims() const;
+    void finishTutorial();
     void saveGoals() const;
     static void addRoyalPassCoin(int amount);
 

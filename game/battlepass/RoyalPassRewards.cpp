@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/action/Action.h"
 #include "engine/sound/Sound.h"
 #include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
@@ -18,7 +17,7 @@
 namespace {
 
 constexpr int firstLevelForGems = 3;
-constexpr float confirmSeconds = 3, introductionDelay = 2.2f;
+constexpr float confirmSeconds = 3;
 constexpr float headerHeight = 150, levelHeight = 165, lastHeight = 450, listInset = 8, sheetOverhang = 24,
                 columnX = 164, rowWidth = 640;
 
@@ -202,13 +201,7 @@ void RoyalPassRewards::claimCallBack(int index, PassTrack track) {
         return panel->loadUnlockPanel();
     if (track == PassTrack::premium || RoyalPassManager::isTutorialDone())
         return panel->showPopUp(RoyalPassClaim::create(index, track));
-    // The very first claim needs no confirmation and introduces the pass.
-    pass().finishTutorial();
-    panel->claimReward(index, track, false);
-    panel->run(sequence(delay(introductionDelay), call([panel = panel] {
-                            if (RoyalPassManager::isPassOfferedUnasked()) panel->loadUnlockPanel();
-                            panel->infoCallBack();
-                        })));
+    panel->claimReward(index, track, false);  // the very first claim needs no confirmation
 }
 
 void RoyalPassRewards::bucksCompleteCallBack(int index) {

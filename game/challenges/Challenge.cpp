@@ -5,7 +5,6 @@
 
 #include "game/app/GameApplication.h"
 #include "game/app/TagManager.h"
-#include "game/app/Times.h"
 #include "game/challenges/Challenge3ComponentView.h"
 #include "game/challenges/Challenge9FightManager.h"
 #include "game/challenges/ChallengeData.h"
@@ -37,9 +36,6 @@ bool Challenge::init(int index) {
     setName(challengeRow.challenge_name);
     tileRect = ground();
     if (!isFight()) finishInit(challengeIsland, tileRect, imageOf("challange-island.png"));
-    creationStamp = getTime();
-    if (ChallengeWindow::hasDates(challengeRow))
-        secondsLeftAtCreation = ChallengeWindow::daysLeft(challengeRow).value_or(0) * daySeconds;
     if (PlayerState::currentUser->level >= TagManager::challengeEnableLevel()) loadChallengeHudButton();
     return true;
 }
@@ -82,7 +78,7 @@ std::string Challenge::imageOf(const std::string& file) const {
 }
 
 int Challenge::getTimeLeft() const {
-    return secondsLeftAtCreation < 0 ? -1 : secondsLeftOf(secondsLeftAtCreation, creationStamp);
+    return ChallengeWindow::secondsLeft(challengeRow);
 }
 
 // --- taps ---

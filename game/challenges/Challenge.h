@@ -23,7 +23,7 @@ public:
     int id() const { return challengeRow.challengeid; }
     bool isFight() const { return challengeRow.challenge_type == DBChallenge::fights; }
     std::string imageOf(const std::string& file) const;
-    int getTimeLeft() const;  // in seconds, based on whole days; -1 without a time limit
+    int getTimeLeft() const;  // in seconds; -1 without a time limit
 
     std::vector<DBChallengeUnit*> unitsOf(int componentId);
     int numberOfChallageUnit(int componentId) const;
@@ -51,6 +51,5 @@ private:
     void hudeCallBack();
     void startNextFight();
 
-    int secondsLeftAtCreation = -1, creationStamp = 0;
     WeakPtr<Node> hudMenu;
 };

@@ -5,12 +5,10 @@
 
 #include "engine/core/Numbers.h"
 #include "game/app/Constants.h"
-#include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/challenges/Challenge.h"
 #include "game/challenges/ChallengeData.h"
 #include "game/challenges/ChallengeTokens.h"
-#include "game/challenges/ChallengeWindow.h"
 #include "game/challenges/ComponentProgress.h"
 #include "game/challenges/TokenCard.h"
 #include "game/data/DBProductInfo.h"
@@ -95,9 +93,7 @@ void Challenge3ComponentView::loadTimeLeft(DesignCanvas& canvas) {
     canvas.picture(inAppPurchaseSpecialOfferPath + "clock-time-back.png");
     Label* label = canvas.text("", timeText);
     const auto updateTimeLeft = [this, label](float) {
-        const bool isLastDay = ChallengeWindow::daysLeft(challengeObject->challengeRow) == 0;
-        label->setText(isLastDay ? localized("Last day")
-                                 : getProgressTimeString(challengeObject->getTimeLeft()));
+        label->setText(getProgressTimeString(challengeObject->getTimeLeft()));
     };
     updateTimeLeft(0);
     label->schedule("time", updateTimeLeft, tickSeconds);

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <tuple>
 
+#include "engine/core/Clock.h"
 #include "engine/files/Settings.h"
 #include "game/app/SessionTime.h"
 #include "game/app/TagManager.h"
@@ -83,6 +84,16 @@ std::optional<int> ChallengeWindow::daysLeft(const DBChallenge& row) {
         if (getNumberOfDaysDifference(first, today) >= 0 && left >= 0) return left;
     }
     return {};
+}
+
+int ChallengeWindow::secondsLeft(const DBChallenge& row) {
+    if (!hasDates(row)) return -1;
+    const auto days = daysLeft(row);
+    if (!days) return 0;
+    std::tm end = engine::WallClock::localDate();
+    end.tm_mday += *days + 1;  // carried over into the next month
+    end.tm_hour = end.tm_min = end.tm_sec = 0;
+    return static_cast<int>(engine::WallClock::secondsOf(end) - engine::WallClock::now());
 }
 
 bool ChallengeWindow::isOpenToday(const DBChallenge& row) {

@@ -14,6 +14,8 @@ void applyRemoteRules(DBChallenge& row);
 bool hasDates(const DBChallenge& row);
 // Days left in the challenge's period; 0 on the last day. Empty outside the period and without dates.
 std::optional<int> daysLeft(const DBChallenge& row);
+// Seconds until the midnight that ends the last day; 0 outside the period, -1 without dates.
+int secondsLeft(const DBChallenge& row);
 bool isOpenToday(const DBChallenge& row);
 bool isItsWeekday(const DBChallenge& row);
 bool admitsLevel(const DBChallenge& row, int level);

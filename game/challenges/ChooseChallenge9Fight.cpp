@@ -24,6 +24,7 @@
 #include "game/data/PlayerState.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CanvasList.h"
+#include "game/ui/CountdownLabel.h"
 #include "game/ui/EditNamePanel.h"
 #include "game/ui/ElementFlag.h"
 #include "game/ui/ScrollableButton.h"
@@ -118,11 +119,12 @@ void loadBannerTexts(DesignCanvas& banner, const Challenge& challenge) {
             ->setTextColor(goldInk);
         if (ChallengeData::isBossBattle(&challenge)) loadBossLife(banner, fight);
     }
-    const auto days = ChallengeWindow::daysLeft(challenge.challengeRow);
+    const int secondsLeft = challenge.getTimeLeft();
     if (isLocked(challenge))
         banner.text(localized("Level %@ required", openingLevel(challenge)), lockText)->setTextColor(lockInk);
-    else if (days && ChallengeData::isGuildBattle(&challenge))
-        banner.text(NumberTexts::getClockTimeString(*days * daySeconds), countdown);
+    else if (secondsLeft > 0 && ChallengeData::isGuildBattle(&challenge))
+        banner.text(CountdownLabel::create(countdown.size, NumberTexts::getClockTimeString), countdown)
+            ->runUntil(stampAfter(getTime(), secondsLeft));
 }
 
 bool hasItsOpponent(const Challenge& challenge) {

@@ -43,6 +43,7 @@ TEST_F(BattlePass, ARewardIsGrantedOnceAndOnlyWhenItIsDue) {
     EXPECT_TRUE(manager().claimReward(0, PassTrack::free, false));
     EXPECT_FALSE(manager().claimReward(0, PassTrack::free, true));
     restartAfter(0);
+    EXPECT_TRUE(RoyalPassManager::isIntroductionDue());
     EXPECT_FALSE(manager().claimReward(0, PassTrack::free, false));
     EXPECT_EQ(amount(ResourceId::foods), food + manager().royalPassData[0].freeReward.value);
 }

@@ -118,20 +118,23 @@ TEST_F(ChallengeTest, AWindowCountsLocalDaysAcrossSummerTimeAndNewYear) {
     row.time_end = "03-29";
     row.c5 = "1,7";
     const struct {
-        int month, dayOfMonth, hour, daysLeft;
+        int month, dayOfMonth, hour, daysLeft, hoursLeft;
         bool isItsWeekday;
-    } cases[] = {{1, 1, 0, 87, false},    {3, 27, 23, 2, false},   {3, 28, 0, 1, true},
-                 {3, 28, 23, 1, true},    {3, 29, 0, 0, true},     {3, 30, 0, -1, false},
-                 {10, 19, 23, -1, false}, {10, 20, 0, 161, false}, {10, 31, 23, 150, true},
-                 {12, 31, 23, 89, false}};
+    } cases[] = {{1, 1, 0, 87, 88 * 24 - 1, false}, {3, 27, 23, 2, 48, false},
+                 {3, 28, 0, 1, 47, true},           {3, 28, 23, 1, 25, true},
+                 {3, 29, 0, 0, 24, true},           {3, 30, 0, -1, 0, false},
+                 {10, 19, 23, -1, 0, false},        {10, 20, 0, 161, 162 * 24, false},
+                 {10, 31, 23, 150, 150 * 24, true}, {12, 31, 23, 89, 89 * 24, false}};
     for (const auto& each : cases) {
         std::tm date = engine::WallClock::localDate();
         date.tm_mon = each.month - 1;
         date.tm_mday = each.dayOfMonth;
         date.tm_hour = each.hour;
+        date.tm_min = date.tm_sec = 0;
         moveBy(static_cast<double>(engine::WallClock::secondsOf(date) - engine::WallClock::now()));
         SCOPED_TRACE(getCurrentTimeStr());
         EXPECT_EQ(ChallengeWindow::daysLeft(row).value_or(-1), each.daysLeft);
+        EXPECT_NEAR(ChallengeWindow::secondsLeft(row), each.hoursLeft * 3600, 60);
         EXPECT_EQ(ChallengeWindow::isItsWeekday(row), each.isItsWeekday);
     }
 }
