@@ -29,7 +29,7 @@ inline double median(std::vector<double> values) {
 // Times in milliseconds.
 struct Duration {
     double realTime = 0;    // unreliable on a busy machine
-    double threadTime = 0;  // processor time of this thread, without rasterisation
+    double threadTime = 0;  // processor time of this thread; with rasterisation only if LP_NUM_THREADS=0
 };
 
 class Stopwatch {

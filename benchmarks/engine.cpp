@@ -40,7 +40,7 @@ namespace {
 constexpr Size window{720, 1280};
 constexpr int pictureSide = 32;
 
-// `change` simulates the game's own work before each frame.
+// `change` changes the scene before each frame, as the game does. The result includes its time.
 double engineShare(const std::function<void(int)>& change = nullptr) {
     static Batch batch;
     Stage::setDrawing([](Scene& scene) {

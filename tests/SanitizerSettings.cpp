@@ -1,7 +1,7 @@
 // Sanitizer settings for third-party libraries. Linked into every sanitized program.
 
 // The address sanitizer guesses where libraries loaded at run time keep thread-local data; a wrong guess
-// crashes the leak check.
+// crashes the leak check, so guessing is switched off.
 extern "C" const char* __asan_default_options() {
     return "intercept_tls_get_addr=0:print_suppressions=0";
 }

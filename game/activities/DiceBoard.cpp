@@ -94,7 +94,7 @@ bool completeLap(DiceBoard::Roll& roll) {
     return DiceBoard::lapReward(lap).grant(logName);
 }
 
-bool land(DiceBoard::Roll& roll) {
+bool claimLastCell(DiceBoard::Roll& roll) {
     const int last = roll.path.back();
     if (last == DiceBoard::startCell) return true;
     Settings::setInt(tokenKey, last);
@@ -127,7 +127,7 @@ std::optional<DiceBoard::Roll> DiceBoard::roll(bool isFree) {
         if (isFree) freeRoll.start();
         if (isFree && event.isOver()) event.start();
         Settings::setInt(progressKey, getDiceBoardProgressStatus() + static_cast<int>(roll.path.size()));
-        return (start == roll.path.end() || completeLap(roll)) && land(roll);
+        return (start == roll.path.end() || completeLap(roll)) && claimLastCell(roll);
     });
     if (!isPaid) return {};
     return roll;

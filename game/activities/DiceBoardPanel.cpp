@@ -16,7 +16,8 @@ constexpr int columns = 7, rows = 4;
 constexpr Vec2 ringPlace{0, -85}, firstCell{-282, 144}, cellDistance{94, -96}, tokenRise{0, 34};
 constexpr float ringScale = 0.92f, tokenWidth = 92;
 constexpr Vec2 diePlace{-145, 0}, rollPlace{80, 14};
-constexpr TextPlace freeWait{{80, -54}, 28}, videoTitle{{26, 3}, 36, {150, 0}};
+constexpr TextPlace freeWait{{80, -54}, 28}, videoTitle{{26, 3}, 36, {150, 0}};  // videoTitle: on its button
+// Relative to the centre of the start cell.
 constexpr TextPlace startText{{0, -20}, 22, {68, 0}}, lapText{{0, 14}, 44, {70, 0}};
 
 // The row of lap rewards above the ring, and the refresh bar below it. `lapBarX` and `lapCellRise` are
@@ -229,7 +230,7 @@ void DiceBoardPanel::startBoardCellRound(size_t step) {
     token->run(
         sequence(fadeTo(blinkSeconds, tokenOverPrizeOpacity), delay(prizeSeconds), fadeIn(blinkSeconds)));
     highlight->run(sequence(repeat(sequence(fadeTo(blinkSeconds, blinkOpacity), fadeIn(blinkSeconds)), 3),
-                            delay(0.5f), hide(), call([this] { land(); })));
+                            delay(0.5f), hide(), call([this] { collectPrize(); })));
 }
 
 void DiceBoardPanel::completedDiceBoardRound(size_t nextStep) {
@@ -246,7 +247,7 @@ void DiceBoardPanel::completedDiceBoardRound(size_t nextStep) {
     });
 }
 
-void DiceBoardPanel::land() {
+void DiceBoardPanel::collectPrize() {
     collect(shownRoll->prize->resource,
             ring->toParent().apply(getDiceBoardCellPosition(shownRoll->path.back())));
     after(pauseSeconds, [this] { showAfterDiceRollStop(); });

@@ -30,7 +30,7 @@ private:
     void stopDiceRolling();
     void startBoardCellRound(size_t step);
     void completedDiceBoardRound(size_t nextStep);
-    void land();
+    void collectPrize();
     void collect(int resource, Vec2 from);
     void showAfterDiceRollStop();
     void after(float seconds, std::function<void()> next);

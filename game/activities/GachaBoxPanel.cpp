@@ -181,7 +181,7 @@ void GachaBoxPanel::tapped(int position) {
     return getGachaBoxRewardClaimStart() ? btnOpenBoxCallBack(position) : btnExcludedCallBack(position);
 }
 
-// --- choosing ---
+// --- excluding boxes ---
 
 void GachaBoxPanel::btnExcludedCallBack(int position) {
     const BOX_STATUS status = getBoxCellStatus(position);
@@ -225,7 +225,7 @@ void GachaBoxPanel::updatedGachaBoxBoard() {
     refreshBar->updateCountdown();
 }
 
-// --- opening ---
+// --- opening boxes ---
 
 void GachaBoxPanel::btnOpenBoxCallBack(int position) {
     if (getBoxCellStatus(position) != BOX_HIDDEN) return;

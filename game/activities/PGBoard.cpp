@@ -41,7 +41,8 @@ constexpr float dragonScale = 0.85f, chestScale = 0.92f;
 constexpr PicturePlace lock{{0, -14}}, videoMark{{-56, 52}}, dragonFace{{0, -6}, 130}, prizeIcon{{0, 8}, 70};
 constexpr TextPlace prizeAmount{{0, -46}, 30, {120, 0}};
 constexpr float waveSeconds = 0.08f, lidSeconds = 0.5f;
-// Start of the flying coins, relative to the chest's centre; above the amount, so that they don't hide it.
+// Start of the flying resource icons, relative to the chest's centre. It is above the amount, so that they
+// don't hide it.
 constexpr Vec2 iconOfLargePrize{0, 30};
 constexpr float prizeGrowth = 1.8f, growSeconds = 0.2f, prizeSeconds = 0.4f;
 constexpr float farthestLargePrize = 150;  // from the panel's centre; further out it would be cut off
@@ -190,7 +191,7 @@ void PGBoard::itemsCollected(int chest) {
     flyPrize(openedPrizes[chest]->resource, getItemPosition(chest) + iconOfLargePrize);
 }
 
-// Shown long enough to be read. Doesn't block taps on the chests below it.
+// Enlarges the prize until it can be read, without blocking taps on the chests below it.
 void PGBoard::showPrizeLarge(int chest) {
     ImageItem& button = *chestButtons[chest];
     auto& menu = static_cast<Menu&>(*button.parent());

@@ -26,7 +26,7 @@ namespace Settings = engine::Settings;
 struct Tournament {
     int boss, element, background;
 };
-// Indexed by serial number. The posters show the same bosses.
+// In the order of their serial numbers, which begin with 1. The posters show the same bosses.
 constexpr Tournament tournaments[] = {
     {3003, 2, 10}, {3018, 4, 9},  {2976, 5, 14}, {5927, 1, 8},   {2973, 2, 10}, {5926, 5, 7},   {2969, 3, 6},
     {3005, 1, 8},  {3004, 2, 10}, {5904, 6, 13}, {5916, 11, 11}, {2858, 5, 12}, {5933, 4, 8},   {2982, 2, 10},
@@ -84,7 +84,8 @@ int indexAfter(int index, const Group& group) {
     return (index % count + 1) % count;
 }
 
-// Up to level 17 a victory leads the third group on to the other of two tournaments that suit the player's level.
+// Returns the next index of the third group. Below level 18 it alternates between two tournaments that suit
+// the player's level; below level 7 it doesn't change.
 int thirdIndexAfter(int index) {
     const int level = PlayerState::currentUser->level;
     if (level < 7) return index;

@@ -22,7 +22,7 @@ constexpr const char *trophyKey = "isNewTrophy", *teamKey = "ColosseumFighterPro
 
 const std::vector<int> raritiesByFifth[] = {{5, 4}, {4, 3}, {4, 3, 2}, {3, 1, 2}, {3, 1}};
 constexpr int mostCommonRarity = 5, levelsAhead = 2;
-// Indexed by band.
+// Indexed by TournamentStage::band().
 constexpr int levelOffset[] = {-1, 0, 3};  // plus 0 or 1 at random
 constexpr unsigned elementPercent[] = {41, 61, 81};
 

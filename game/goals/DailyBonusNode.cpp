@@ -54,7 +54,8 @@ void DailyBonusNode::showBonusMenu() {
 }
 
 void DailyBonusNode::loadBonusNode() {
-    // Both can be active if the clock was ahead when the streak started; then the week of gifts has priority.
+    // If the clock was ahead when the streak started, the welcome gifts may be active again. Then they have
+    // priority.
     if (DailyBonusProductNode::isDailyBonusProductCycleActive())
         showOnHud(DailyBonusProductPanel::create(), DailyGiftPanel::hudZ);
     else

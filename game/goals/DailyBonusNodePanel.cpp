@@ -24,7 +24,7 @@ constexpr Vec2 cellFoot{0, -22};
 constexpr float cellDragonScale = 0.55f;
 constexpr TextPlace cellAmount{{0, -52}, 32, {110, 0}}, cellName{{0, -49}, 23.5f, {118, 56}};
 constexpr Color4B lineInk{255, 235, 90};
-// The setting contains the kind given on the last fifth day; 0 if it was gems.
+// The setting contains the dragon kind that the player got on his latest fifth day; 0 if he got gems.
 constexpr const char* givenDragonKey = "daily_bonus_streak_dragon";
 
 DailyGift giftOf(int day) {

@@ -23,8 +23,8 @@ using Cycle = DailyBonusProductNode;
 
 constexpr struct {
     DailyGift gift;
-    int price;            // price in gems before its day
-    const char* picture;  // replaces the resource's own picture
+    int price;            // in gems, before its day; later it is `missedPrice`
+    const char* picture;  // replaces the resource's own picture if `keepsSecrets`
     Vec2 place;
 } days[Cycle::dayCount] = {
     {{ResourceId::bucks, 10}, 0, "daily-bonus-item-gem.png", {-222, 244}},
@@ -170,7 +170,7 @@ void DailyBonusProductPanel::loadTomorrowBonus() {
 
 // --- taking and buying ---
 
-// Pays and marks the displayed day, even if the next one has started meanwhile.
+// Gives the gift of the displayed day, even if the next day has started meanwhile.
 void DailyBonusProductPanel::collectBonusCollected(bool isDoubled) {
     takeGift(currentDay, isDoubled);
 }

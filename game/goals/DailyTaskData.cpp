@@ -18,7 +18,7 @@ namespace {
 constexpr const char *startKey = "Daily_Task_Event_Start_Time", *replacedKey = "Daily_Task_Event_Replaced";
 constexpr int eventSeconds = 7 * daySeconds, cycleSeconds = 8 * daySeconds, defaultSkipCost = 100;
 
-// Missing rows are added to the save when first needed.
+// Adds the player's row to the save if it is missing.
 DailyDBData recordOf(const DBDailyInfo& info) {
     DailyDBData day{info, DBMyDaily::create(info.day_id, false)};
     day.myDaily.day_id = info.day_id;
@@ -50,7 +50,7 @@ std::vector<DailyTaskDBData> allTasks() {
     return tasks;
 }
 
-// The event's start, followed by the player's progress.
+// Returns the event's start time and the player's progress, for resumeReplacedEvent().
 std::string eventText() {
     std::vector<int> numbers{DailyTaskData::getDailyTaskEventStartTime()};
     for (const DailyDBData& day : DailyTaskData::getDailyDayData())
@@ -115,7 +115,7 @@ void DailyTaskData::restoreDailyTaskData() {
 }
 
 bool DailyTaskData::currentDailyTaskComplete(DailyTaskType type, bool complete) {
-    restoreDailyTaskData();  // starts the next event if the game was left open
+    restoreDailyTaskData();  // starts the next event if it became due while the game was running
     if (getDailyTaskEventRemainingTime() < 1) return false;
     // No message for videos and chests, because the player sees that they count.
     const bool showsToast =

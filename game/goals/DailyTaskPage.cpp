@@ -48,7 +48,7 @@ std::string fileOf(const char* name) {
     return imagesDailyTaskPath + name + ".png";
 }
 
-// Grey when there is no action.
+// The button is grey and disabled if `action` is empty.
 ImageItem* addPageButton(DesignCanvas& canvas, const char* name, const char* file, const char* title, Vec2 at,
                          const std::function<void()>& action) {
     ImageItem* button = canvas.button(

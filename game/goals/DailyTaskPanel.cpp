@@ -25,7 +25,7 @@
 
 namespace {
 
-// Distances from the panel's upper edge. The page gets the remaining height.
+// Distances from the panel's upper edge; `pageInset` is the distance between the page and the lower edge.
 constexpr float countersDrop = 120, daysDrop = 188, daysPlateDrop = 202, pageDrop = 264, pageInset = 8;
 constexpr float counterStep = 202, dayStep = 86, dayScale = 0.85f, chosenDayScale = 0.97f;
 constexpr Size daysPlateSize{900, 112};
@@ -42,7 +42,7 @@ void report(const std::string& event) {
     PLOMFirebaseManager::sendAnalyticsEvent(event, "0", "0", 1);
 }
 
-// A random dragon that can take this step now, or else one that can still be raised. Null when none can.
+// Returns a random dragon whose next step is `step`, or else one that can be raised; null when there is none.
 ProductData::Pointer randomDragon(DragonCare::Step step) {
     ProductData::List ready, rising;
     for (const auto& dragon : ProductData::allActiveProductData()) {
@@ -72,8 +72,8 @@ bool DailyTaskPanel::init() {
     loadBarTitle("Daily Task!");
     stage = &DesignCanvas::fitWholeDesign(*this);
     top = stage->toNode(toWorld({0, panelSize.height})).y;
-    // The next event may have become due while the game was running. Unclaimed rewards of the last one are
-    // revealed then.
+    // The next event may have become due while the game was running. Then the unclaimed rewards of
+    // the previous one are revealed.
     DailyTaskData::restoreDailyTaskData();
     if (!RewardQueue::pendingRewards().empty()) loadStorePanel(Panel::rewardReveal);
     if (DailyTaskData::getDailyTaskEventRescheduleRemainingTime() < 1)

@@ -15,7 +15,8 @@
 namespace {
 
 constexpr float arrowScale = 0.8f;
-// Shares of a button's height. Buttons of the button bar may have a clock at their upper edge.
+// Height of the arrow's tip, as a share of the button's height. It is higher on the button bar, because those
+// buttons may have a clock at their upper edge.
 constexpr float tipHeight = 0.85f, tipHeightOnBar = 1.1f;
 constexpr int arrowZ = 100;
 
@@ -26,7 +27,7 @@ Node* barButton(const std::string& action) {
     return nullptr;
 }
 
-// Null when the step has no named button, or the button doesn't exist.
+// Returns the button to press in this step. Null when the step has none, or it isn't on the screen.
 Node* namedButton(GuidanceStep step, const GoalData& goal) {
     using enum GuidanceStep;
     switch (step) {
@@ -56,7 +57,8 @@ Node* namedButton(GuidanceStep step, const GoalData& goal) {
     }
 }
 
-// Also null if the button costs many gems or more than the player has, because no arrow should lead there.
+// Like namedButton(), but null if pressing the button costs more than one gem or more than the player has,
+// because no arrow should point to it then.
 Node* buttonOf(GuidanceStep step, const GoalData& goal) {
     Node* button = namedButton(step, goal);
     const bool isTooExpensive =
@@ -81,7 +83,7 @@ void GoalAnimation::update(float) {
 
 void GoalAnimation::removeFromParentAndCleanup(bool cleanup) {
     removeArrow();
-    // If the wizard hasn't spoken yet, the speech is kept for the new guidance.
+    // If the wizard hasn't appeared yet, the next guidance starts his speech again.
     if (speech && !speech->isClosed() && !speech->hasAppeared()) Goal::sharedManager()->speechGoalId = 0;
     if (speech) speech->removeFromParent();
     Node::removeFromParentAndCleanup(cleanup);

@@ -125,7 +125,7 @@ void GoalList::buttonGoClicked(GoalData::Pointer goal) {
     if (!isBreeding || !offerMissingParent(*goal)) leadTo(goal);
 }
 
-// Returns false if the player has both parents.
+// Offers to buy or hatch a missing parent. Returns false if both parents have hatched.
 bool GoalList::offerMissingParent(const GoalData& goal) {
     const auto isOwned = [](int kind) { return DBMyProduct::totalProductNumber(kind) > 0; };
     const auto nameOf = [](int kind) { return DBProductInfo::create(kind).name; };

@@ -24,7 +24,7 @@
 
 namespace {
 
-// Dragons suggested for raising, cheap ones first.
+// Dragons suggested for raising, in order of preference.
 constexpr int kindsToRaise[] = {2802, 2828, 2887, 2807, 2406, 2844, 2376, 2824, 2375, 2803, 2821, 2808};
 constexpr int cheapestKind = 2808;  // suggested to players with too few dragons
 
@@ -52,7 +52,7 @@ int levelOf(const ProductData& dragon) {
     return DragonPictures::productLevel(dragon.myProduct);
 }
 
-// The position in the habitat of its first dragon of this kind below this level; -1 when there is none.
+// Returns the slot of the habitat's first dragon of this kind below this level; -1 when there is none.
 int slotOfDragon(const ProductLandData& habitat, int kind, int level) {
     if (!habitat.node) return -1;
     const std::vector<int>& dragons = habitat.node->allProductsObject();
@@ -82,7 +82,7 @@ Objects* treeNearHome(int kind) {
     return nearest;
 }
 
-// --- prerequisites; each function returns a record for the guidance ---
+// --- tasks that may have to be done before a goal ---
 
 bool hasFreeNest() {
     return std::ranges::any_of(IslandRecords::nurseries,
@@ -93,14 +93,14 @@ bool isReady(const ProductData& egg) {
     return secondsSince(egg.myProduct.time_stamp) >= durationSeconds(egg.productInfo.breed_time);
 }
 
-// The egg that hatches first, or null.
+// Returns an egg that is ready to hatch, or else the first egg; null when there is none.
 ProductData::Pointer nextEgg() {
     const auto& eggs = IslandRecords::eggProducts;
     const auto ready = std::ranges::find_if(eggs, [](const auto& egg) { return isReady(*egg); });
     return ready != eggs.end() ? *ready : eggs.empty() ? nullptr : eggs.front();
 }
 
-// Leads to placing a dragon from the nursery in a habitat, which may have to be bought first.
+// Returns the task of placing a dragon from the nursery, or of buying a habitat if none has room for it.
 GoalData::Pointer taskToPlace(const GoalData& goal, int kind) {
     const DBProductInfo& info = DBProductInfo::getProductInfo(kind);
     return HomeChoice::isPossible(info)
@@ -140,7 +140,7 @@ GoalData::Pointer taskToRaiseSeveral(const GoalData& goal) {
     return homeless.empty() ? taskToOwnMore(goal) : taskToPlace(goal, homeless.back()->myProduct.productid);
 }
 
-// The index of the selected object if it is of this type, else -1.
+// Returns the index of the selected object; -1 when it isn't of this type or nothing is selected.
 int indexOfSelected(PlacedNode::Type type) {
     const auto object = GameApplication::sharedApplication()->selectedObject;
     return object && object->type == type ? object->index : -1;
@@ -171,7 +171,7 @@ Objects* GoalTargets::objectOf(GuidanceStep step, const GoalData& goal) {
             return firstOf(IslandRecords::productLands,
                            [=](const auto& land) { return land.myProductsLand.product_landid == kind; });
         case GuidanceStep::nursery:
-        case GuidanceStep::nurserySlot:  // if hatching its egg at once is too expensive
+        case GuidanceStep::nurserySlot:  // points to the nursery if the slot's button is too expensive
             return firstOf(IslandRecords::nurseries);
         case GuidanceStep::breedLab:
             return firstOf(IslandRecords::breedLabs);

@@ -59,7 +59,7 @@ Label* createLine(const Line& line) {
     return label;
 }
 
-// A layer of the card, clipped at its sides and at this height.
+// Returns a layer of the card, which clips the content to the card's width and to this range of heights.
 ClipNode* createLayer(Node* content, float bottom, float height) {
     ClipNode* layer = ClipNode::create({-135, bottom, 270, height});
     layer->addChild(content);

@@ -21,7 +21,7 @@ namespace {
 
 constexpr int largestGift = 9999, welcomeBackZ = 10;
 
-constexpr const char* giftKey = "welcomeBackGift";  // a type of RewardEntryType and its amount
+constexpr const char* giftKey = "welcomeBackGift";  // "type,value": the gems, or the dragon's kind
 
 void grantGems(int amount, const Trade::Writes& mark = {}) {
     if (amount < 1 || amount > largestGift) return;

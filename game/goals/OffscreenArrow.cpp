@@ -14,7 +14,7 @@
 
 namespace {
 
-// Excludes the areas covered by the HUD's bars.
+// Insets of the area in which a target counts as visible. They exclude the HUD's bars.
 constexpr float sideInset = 50, topInset = 120, bottomInset = 130;
 constexpr float arrowInset = 80;  // further inside, away from the HUD's buttons
 // While the player chooses a habitat, the nursery's name is at the lower edge with the cancel button above

@@ -258,8 +258,8 @@ TEST_F(Boards, EveryPictureIsWonInTurnAndTheLastComesAgain) {
         EXPECT_FALSE(visit.claim(0, ""));
     }
     EXPECT_EQ(RewardQueue::pendingRewards().size(), 14u);
-    // The 13 pictures have 500 pieces, and the last one has 64 again. A piece costs 20 gems, except for 5
-    // that the older save already had and 3 free claims.
+    // The 13 pictures have 500 pieces in total; the last one, with 64 pieces, comes twice. A piece costs 20
+    // gems, except for 5 that the older save already had and 3 free claims.
     EXPECT_EQ(gems - amount(bucks), (500 + 64 - 5 - 3) * 20);
 }
 

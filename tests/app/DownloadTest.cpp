@@ -28,7 +28,7 @@ protected:
         engine::Download::allowLocalFiles(false);
     }
 
-    // Writes the ZIP file of a challenge, which also updates the save.
+    // Writes the ZIP file of a challenge, with a script that adds a row to the save.
     void writePack(const std::string& path) {
         zipFile zip = zipOpen(path.c_str(), APPEND_STATUS_CREATE);
         const std::pair<const char*, const char*> files[] = {

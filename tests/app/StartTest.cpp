@@ -165,7 +165,7 @@ TEST_F(StartTest, AGoalAddedLaterGetsAnUnusedPrimaryKey) {
     ASSERT_TRUE(start());
     const int goals = count("my_goal");
     const int second = Databases::save.integer("SELECT goal_id FROM my_goal WHERE my_goal_id=2");
-    // Simulates a goal that was added as the second one: the next goal already has its primary key.
+    // Makes the second goal look new: it isn't in the save, and another goal has its primary key.
     Databases::save.run("DELETE FROM my_goal WHERE my_goal_id=2");
     Databases::save.run("UPDATE my_goal SET my_goal_id=2 WHERE my_goal_id=3");
 

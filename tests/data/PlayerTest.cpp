@@ -52,7 +52,7 @@ TEST_F(PlayerTest, AShortageIsNoticedAndTakesNothing) {
         EXPECT_FALSE(resources.checkResourceAvailable("1,1000;3,21", show));
     }
     EXPECT_TRUE(resources.checkResourceAvailable(999, 0, true));
-    engine::ReleasePool::drain();  // ends the frame with the alert
+    engine::ReleasePool::drain();  // frees the alert, as the end of a frame does
     EXPECT_EQ(savedAmounts(), "1000,50,20,5");
 }
 

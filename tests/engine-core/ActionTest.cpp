@@ -15,7 +15,7 @@ protected:
     }
 };
 
-// `frames` are frames of 0.1 s after the first one, which lasts 0 s.
+// `frames` is the number of frames of 0.1 s after the action's first one, which doesn't advance it.
 TEST_F(ActionTest, EveryActionReachesItsValue) {
     struct Case {
         const char* name;

@@ -136,7 +136,7 @@ TEST_F(PainterTest, ProgressBarsShowTheirPart) {
         check(c.name, c.seen, c.hidden);
     }
     using Points = std::vector<std::pair<int, int>>;
-    bar->setPercentage(60);  // the visible part ends just before 8 o'clock
+    bar->setPercentage(60);  // the visible part ends just after 7 o'clock
     bar->setRadial(false);
     check("radial", Points{{21, 38}, {38, 20}, {38, 2}, {15, 2}}, Points{{2, 20}, {18, 38}, {2, 2}});
     bar->setRadial(true);

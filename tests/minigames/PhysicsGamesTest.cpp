@@ -13,8 +13,7 @@ protected:
         TouchDispatcher::began(0, place);
         TouchDispatcher::ended(0, place);
     }
-    // Drags a brick, which hangs above the finger, to a slot. A second finger drags another brick to the same
-    // slot.
+    // Drags a brick, which hangs above the finger, to a slot. A second finger makes the same movement.
     static void dropBricks(const std::string& slot) {
         const Vec2 start = placeOf("brick-1"), finger = placeOf(slot) - scaled(0, 75);
         for (int id : {0, 1}) TouchDispatcher::began(id, start);

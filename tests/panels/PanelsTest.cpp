@@ -48,7 +48,7 @@ std::string readScene(const std::string& file) {
     return {std::istreambuf_iterator<char>(stream), {}};
 }
 
-// Buttons that can be touched now.
+// Collects the buttons that can be touched now.
 void collectButtons(const Node& node, std::vector<const Node*>& buttons) {
     if (!node.visible()) return;
     const engine::Vec2 middle = node.worldBox().middle();
@@ -58,9 +58,9 @@ void collectButtons(const Node& node, std::vector<const Node*>& buttons) {
     for (const Node* child : node.children()) collectButtons(*child, buttons);
 }
 
-// In languages with other scripts, a text with a Latin word and no letter of its own script counts as
-// untranslated. Names of games, players and brands are excluded; assets/data/proper-names.txt has a pattern
-// for each.
+// Collects untranslated texts, in a language that doesn't use Latin letters: texts that contain a word but no
+// letter of that language. Excludes names of games, players and brands; assets/data/proper-names.txt has a
+// pattern for each.
 void collectEnglish(const Node& node, std::set<std::string>& texts) {
     static const std::regex word("[A-Za-z]{3}"), name = [] {
         std::string patterns = readScene(SOURCE_ROOT "assets/data/proper-names.txt");
@@ -210,7 +210,8 @@ private:
         return open() && panel;
     }
 
-    // Presses only the first few rows of a list. Closing has already been tested.
+    // Returns a button that hasn't been pressed yet; null when there is none. Omits later rows of a list, and
+    // "close", which has already been tested.
     const Node* nextButton(std::set<std::string>& pressed) const {
         std::vector<const Node*> buttons;
         collectButtons(*panel, buttons);
@@ -231,7 +232,7 @@ private:
     }
 
     const std::string name = GetParam();
-    std::vector<WeakPtr<Node>> permanentParts;  // of the HUD
+    std::vector<WeakPtr<Node>> permanentParts;  // the HUD's children before the test
     WeakPtr<Node> panel;
 };
 

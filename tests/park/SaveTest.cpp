@@ -104,7 +104,7 @@ TEST_F(SaveTest, WorkTakesItsTimeWhateverTheClockDoes) {
     engine::WallClock::moveBy(secondsUntil2038 - 10);
     farm().startFarming(berries);
     pass(20);
-    // As at the start of the game.
+    // The call that the game makes when it starts.
     farm().setTimeProgreesBar(30, IslandRecords::farms.front()->myFarm.time_stamp, 0);
     EXPECT_NEAR(farm().secondsLeft(0), 10, 1);
 }

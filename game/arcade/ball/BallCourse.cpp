@@ -11,7 +11,7 @@ namespace {
 
 constexpr float spawnHeight = 45;  // above the hill
 constexpr Size groundSize{400, 548}, wallSize{200, 4000};
-constexpr float wallDistance = 880;  // from the foot to the left
+constexpr float wallDistance = 880;  // from the ball's foot to the left
 constexpr int itemZ = 2, ringFrontZ = 21;
 
 struct Shapes : ShapeFile {

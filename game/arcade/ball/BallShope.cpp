@@ -188,7 +188,8 @@ bool BallShope::itemPurchase(int cell) {
     return true;
 }
 
-// The highlight jumps between random candidates, twice per candidate; then the chosen one is unlocked.
+// Highlights random candidates one after another, twice as often as there are candidates. Then unlocks the
+// chosen one.
 void BallShope::unlockRandom(const std::vector<int>& candidates, int chosen) {
     isShuffling = true;
     const auto hop = [this, candidates] {

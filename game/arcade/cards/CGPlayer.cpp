@@ -208,7 +208,7 @@ void CGPlayer::winnerAnimation() {
     add(ParticleStarExplosion::createWithTotalParticles(starCount, starSeconds), {}, starsZ);
 }
 
-// --- gifts, one for a seat in each hand ---
+// --- gifts; each seat gets at most one in a hand ---
 
 void CGPlayer::giftBtnCallBack() {
     if (giftId != noGift) return;

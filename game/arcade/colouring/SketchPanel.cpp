@@ -235,7 +235,7 @@ void SketchPanel::btnHintCallBack() {
     const ColorNum* chosen = palette->selectedColor();
     if (!chosen) return PaintNumbersPanel::showAlert("Choose a color to get a hint.");
     if (chosen->points.empty()) return PaintNumbersPanel::showAlert("This color is completely filled.");
-    // While saved fields are replayed, or during a zoom or another hint, this one would be wasted.
+    // A hint would be wasted while saved fields are replayed, and during a zoom or another hint.
     if (closing || !playerHolder->isPaintable) return;
     if (getSketchHintAmount() < 1) return offerHintVideo();
     PLOMFirebaseManager::sendAnalyticsEvent("gaeSketchPanel_HintColor");

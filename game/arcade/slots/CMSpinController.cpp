@@ -56,7 +56,8 @@ void CMSpinController::buttonPressed(CMSpinButton::Press press) {
     setAutoSpinEnabled(mayAutoSpin && press == releasedAfterHold && !isAutoSpinning);
     stock.refillIfDue();
     if (shownStock().count() > 0) return spinClickCallBack();
-    // Reported at once, even during the last spin. Automatic spinning continues with the next spins.
+    // Reports it at once, even during the last spin. Doesn't switch off automatic spinning, so that it starts
+    // when the player gets new spins.
     reportShortage();
 }
 

@@ -30,7 +30,7 @@ constexpr Triple triples[SlotResult::symbolCount] = {
     {56, {Kind::food, 20, fewCoins}},
     {66, {Kind::gems, 5, box}, {Kind::gems, 1, box}}};
 constexpr int pairsBelow = 96, chestPairsBelow = 61;  // chestPairsBelow applies to a second roll
-constexpr int foodForBasket = 10, foodForMelon = 5;   // in a mixed result
+constexpr int foodForBasket = 10, foodForMelon = 5;   // for each one, unless all three are equal
 
 // Returns 0 to 100; 100 is very rare.
 int roll() {
