@@ -4,6 +4,8 @@
 #include "engine/files/Files.h"
 #include "engine/files/PropertyList.h"
 #include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/Texts.h"
 
 namespace {
 
@@ -65,6 +67,12 @@ std::string localizedSentence(std::string_view english, std::initializer_list<st
         from += word.size();
     }
     return sentence;
+}
+
+std::string withGameKind(std::string text) {
+    if (LocalizationManager::sharedManager()->isTranslated()) return text;
+    const std::string& kind = GameApplication::sharedApplication()->gameKind;
+    return replaceAll(replaceAll(std::move(text), "dragon", kind), "Dragon", kind);
 }
 
 std::string keyOr(std::string_view key, std::string_view english) {

@@ -34,6 +34,10 @@ std::string localized(std::string_view english, const Values&... values) {
     return localizedSentence(english, {engine::textOf(values)...});
 }
 
+// Replaces "dragon" and "Dragon" in a finished English text with the game's own word for its creatures.
+// Translations contain that word already.
+std::string withGameKind(std::string text);
+
 // For words with several meanings: localizedAs("Start (place)", "Start") translates the first text. If it has
 // no translation, and always in English, the second text is used.
 std::string keyOr(std::string_view key, std::string_view english);

@@ -1,8 +1,6 @@
 #include "game/app/NotificationTable.h"
 
-#include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
-#include "game/app/Texts.h"
 
 namespace {
 
@@ -59,9 +57,7 @@ std::string notificationName(int id) {
 
 std::string notificationText(int id) {
     const Entry* entry = entryOf(id);
-    std::string text = entry ? entry->opening + translated(entry->firstLine) + entry->between +
-                                   translated(entry->secondLine) + entry->ending
-                             : translated("Come back to your Dragons");
-    const std::string& kind = GameApplication::sharedApplication()->gameKind;
-    return replaceAll(replaceAll(text, "dragon", kind), "Dragon", kind);
+    return withGameKind(entry ? entry->opening + translated(entry->firstLine) + entry->between +
+                                    translated(entry->secondLine) + entry->ending
+                              : translated("Come back to your Dragons"));
 }

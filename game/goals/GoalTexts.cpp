@@ -2,7 +2,6 @@
 
 #include <vector>
 
-#include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/Texts.h"
 #include "game/data/DBDecorInfo.h"
@@ -61,6 +60,5 @@ std::string Goal::getStringForGoal(const GoalData& goal, std::string_view text) 
     if (values.size() == 1) result = replaceAll(result, "%@", values.front());
     if (values.size() == 2 && pieces.size() == 3)
         result = pieces[0] + values[0] + pieces[1] + values[1] + pieces[2];
-    const std::string& word = GameApplication::sharedApplication()->gameKind;
-    return replaceAll(replaceAll(result, "dragon", word), "Dragon", word);
+    return withGameKind(std::move(result));
 }

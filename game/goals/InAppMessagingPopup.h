@@ -18,6 +18,7 @@ private:
     void loadClaimButton();
     void buttonCallBack();
     Node* createDragonCard() const;
+    int rewardType() const;
 
     bool isEgg = false;
     int rewardValue = 0;  // gems, or the dragon's kind

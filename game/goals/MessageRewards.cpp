@@ -21,7 +21,11 @@ namespace {
 
 constexpr int largestGift = 9999, welcomeBackZ = 10;
 
-constexpr const char* giftKey = "welcomeBackGift";  // "type,value": the gems, or the dragon's kind
+constexpr const char* giftsKey = "welcomeBackGift";  // a ResourceList, also with types of RewardEntryType
+
+std::pair<int, int> entryOf(int type, int value) {
+    return {type == MessageRewards::dragonEgg ? RewardEntryType::dragon : ResourceId::bucks, value};
+}
 
 void grantGems(int amount, const Trade::Writes& mark = {}) {
     if (amount < 1 || amount > largestGift) return;
@@ -45,6 +49,7 @@ void MessageRewards::onFirebaseInAppMessagingParamsReceived(const std::string& p
 
 void MessageRewards::onFirebaseMessagingParamsReceived(const std::string& params) {
     const auto pairs = componentsSeparatedByString(params, "&");
+    if (isPending && canSave) decline(rewardType, rewardValue);  // replaced before it was offered
     if (std::find(pairs.begin(), pairs.end(), "firebase=reward") != pairs.end()) isPending = true;
 
     const int kind = engine::toInt(getValueFromKey("dragon", pairs, "="));
@@ -69,32 +74,36 @@ void MessageRewards::onFirebaseMessagingRewardCollected() {
 }
 
 void MessageRewards::collect(int type, int value) {
-    if (type == gems) return grantGems(value, decline);
+    if (type == gems) return grantGems(value, [value] { decline(gems, value); });
     (void)Trade::write([value] {
-        decline();
+        decline(dragonEgg, value);
         return RewardQueue::give({.dragons = {value}});
     });
 }
 
-void MessageRewards::decline() {
-    Settings::remove(giftKey);
+void MessageRewards::decline(int type, int value) {
+    ResourceList gifts = Settings::getText(giftsKey);
+    const auto found = std::ranges::find(gifts, entryOf(type, value));
+    if (found != gifts.end()) gifts.erase(found);
+    Settings::setText(giftsKey, gifts.text());
 }
 
 void MessageRewards::saveGift() const {
     if (!isPending || !canSave) return;
-    const int type = rewardType == dragonEgg ? RewardEntryType::dragon : ResourceId::bucks;
-    Settings::setText(giftKey, ResourceList(type, rewardValue).text());
+    ResourceList gifts = Settings::getText(giftsKey);
+    gifts.push_back(entryOf(rewardType, rewardValue));
+    Settings::setText(giftsKey, gifts.text());
 }
 
 RewardQueue::Reward MessageRewards::takeUnclaimed() {
     RewardQueue::Reward unclaimed;
-    for (const auto& [type, amount] : ResourceList(Settings::getText(giftKey))) {
+    for (const auto& [type, amount] : ResourceList(Settings::getText(giftsKey))) {
         if (type == RewardEntryType::dragon)
-            unclaimed.dragons = {amount};
+            unclaimed.dragons.push_back(amount);
         else
-            unclaimed.resources = {type, amount};
+            unclaimed.resources.emplace_back(type, amount);
     }
-    decline();
+    Settings::remove(giftsKey);
     sharedManager()->canSave = true;
     sharedManager()->saveGift();  // for a gift that arrived during loading
     return unclaimed;

@@ -1,5 +1,5 @@
 // Gifts from messages: gems that are paid immediately, or a reward that a pop-up offers once the island is
-// shown. The offered reward is stored until the player has answered; if the game ends before, it is paid at
+// shown. Each offered reward is stored until the player has answered; if the game ends before, it is paid at
 // the next start. Messages are "key=value" pairs joined by "&". Engine thread only.
 #pragma once
 
@@ -22,8 +22,8 @@ public:
 
     // The player's answers in the pop-up: `collect` pays the offered gift once, `decline` discards it.
     void collect(int type, int value);
-    static void decline();
-    static RewardQueue::Reward takeUnclaimed();  // a gift from an earlier run
+    static void decline(int type, int value);
+    static RewardQueue::Reward takeUnclaimed();  // the gifts from an earlier run
 
     enum Type { gems = 1, dragonEgg = 2 };
     int rewardType = gems;

@@ -25,7 +25,7 @@ constexpr Growth dragonWidth{371, 29}, daisWidth{330, 22};
 constexpr Growth raysShare{1.3f, 0.12f};  // width of the rays, relative to the dragon's width
 constexpr int starsWithRays = 3, starsWithFireworks = 5;
 
-constexpr float daisBottom = -355, roomBelow = 108;  // height of the button
+constexpr float daisBottom = -355, roomBelow = 108;  // for the button
 constexpr Vec2 foot{0, -240}, starsPlace{0, -312};
 constexpr float breastHeight = 0.45f, headHeight = 0.75f;  // above its feet, as shares of the dragon's width
 constexpr float headDistance = 0.4f;  // to each side of its middle, as a share of the dragon's width
@@ -73,8 +73,10 @@ bool DragonReveal::init(const DBProductInfo& kind, float roomAbove) {
 
 // Makes the stage smaller and lower when a wide window has too little height above the button.
 void DragonReveal::fitStage(float head, float roomAbove) {
-    const float edge = size().height / deviceScale() / 2, top = edge - roomAbove;
-    const float scale = std::min(1.f, (top + edge - roomBelow) / (head - daisBottom));
+    const float stagePoint = canvas->parent()->scale();  // differs from deviceScale in some windows
+    const float edge = size().height / 2 / stagePoint;
+    const float top = edge - scaled(roomAbove) / stagePoint, bottom = scaled(roomBelow) / stagePoint - edge;
+    const float scale = std::min(1.f, (top - bottom) / (head - daisBottom));
     canvas->setScale(scale);
     canvas->setY(canvas->y() + std::min(0.f, top - head * scale));
 }

@@ -42,11 +42,8 @@ void loadBenefitsInfo(DesignCanvas& window) {
     const DBVIPInfo* next = VIPStatus::nextLevel();
     if (!next) return;
     const int missing = next->vip_reach_points - VIPStatus::getVIPPoint();
-    const std::string words =
-        VIPStatus::getVIPLevel() == 0
-            ? localized("Buy at least %@ Gems to activate your 1st VIP.", missing)
-            : localized("Buy at least %@ Gems to reach VIP %@", missing, next->vip_id + 1);
-    window.text(words, goal)->setTextColor(goalInk);
+    window.text(localized("Buy at least %@ Gems to reach VIP %@", missing, next->vip_id + 1), goal)
+        ->setTextColor(goalInk);
 }
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include "engine/app/Application.h"
 #include "engine/files/Files.h"
 #include "game/app/LocalizationManager.h"
+#include "game/app/NotificationTable.h"
 #include "game/ui/NumberTexts.h"
 
 namespace {
@@ -40,6 +41,13 @@ TEST(TextTest, ThousandsAreSeparatedAsInTheLanguage) {
     engine::Files::setAssetRoot(ASSET_ROOT);
     EXPECT_EQ(NumberTexts::getStringCommaFormated(1'234'567), "1.234.567");
     EXPECT_EQ(NumberTexts::getStringCommaFormatedBD(1'234'567), "1.234.567");
+}
+
+// The English word for the game's creatures replaces nothing in a translation.
+TEST(TextTest, TranslationsKeepTheirOwnWordForDragons) {
+    engine::Application::setDevice({.language = "es"});
+    engine::Files::setAssetRoot(ASSET_ROOT);
+    EXPECT_NE(notificationText(20000).find("Tus dragones tienen hambre"), std::string::npos);
 }
 
 TEST(TextTest, ValuesTakeTheirPlacesInOrder) {
