@@ -1,5 +1,6 @@
 #include "game/park/HomeChoice.h"
 
+#include <algorithm>
 #include <utility>
 #include <vector>
 
@@ -37,6 +38,12 @@ void offerHabitat(const DBProductsLandInfo& habitat, int dragon) {
     loadStorePanel(Panel::habitatMarket);
 }
 
+bool ownsHabitatFor(int element) {
+    return std::ranges::any_of(IslandRecords::productLands, [element](const auto& land) {
+        return land->productsLandInfo.element == element;
+    });
+}
+
 bool accepts(int habitat, const DBProductInfo& kind) {
     const auto& land = IslandRecords::productLands[habitat]->node;
     return land && land->isProductAddPossible(kind);
@@ -47,7 +54,9 @@ bool accepts(int habitat, const DBProductInfo& kind) {
 void HomeChoice::askForHabitat(const DBProductInfo& kind, std::function<void()> leaving) {
     const std::string name = Elements::nameOfElement(kind.element),
                       title = localized("Need %@ habitat", name),
-                      reason = localized("You need the %@ habitat to place this Dragon", name);
+                      reason = ownsHabitatFor(kind.element)
+                                   ? localized("You need another %@ habitat to place this Dragon", name)
+                                   : localized("You need the %@ habitat to place this Dragon", name);
     const auto habitat = DBProductsLandInfo::create(habitatFor(kind.element));
     if (PlayerState::currentUser->level < habitat.level_id) {
         showAlert(title, reason + "\n" + localized("Level %@ required!", habitat.level_id), {{"OK"}});

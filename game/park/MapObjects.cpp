@@ -1,4 +1,5 @@
 // Creates the map objects of the island's records. Defined here because game/data doesn't include buildings.
+#include "engine/action/Action.h"
 #include "game/data/BuildingData.h"
 #include "game/data/FarmData.h"
 #include "game/data/IslandRecords.h"
@@ -15,12 +16,27 @@
 #include "game/park/Product.h"
 #include "game/park/ProductLand.h"
 
+namespace {
+
+constexpr float newObjectScale = 0.6f, growSeconds = 0.35f;
+
+void growIn(Node& object) {
+    const float scale = object.scale();
+    object.setScale(newObjectScale * scale);
+    object.run(easeBackOut(scaleTo(growSeconds, scale)));
+}
+
+}  // namespace
+
 template <class Self, class MapObject>
 void PlacedRecord<Self, MapObject>::makeMapObject(std::size_t index) {
     MapObject* object = MapObject::create(static_cast<int>(index));
     Self& record = *Self::records()[index];
     record.node = object;
-    if (object) PLOMTiledMap::sharedManager()->parent()->addChild(object, record.drawOrder());
+    if (!object) return;
+    PLOMTiledMap::sharedManager()->parent()->addChild(object, record.drawOrder());
+    // Not when the island is being restored at the start.
+    if (IslandRecords::islandSceneReady) growIn(*object);
 }
 
 template void PlacedRecord<ProductLandData, ProductLand>::makeMapObject(std::size_t);

@@ -1,6 +1,5 @@
 #include "game/park/NewObject.h"
 
-#include "engine/action/Action.h"
 #include "engine/app/Stage.h"
 #include "engine/core/Numbers.h"
 #include "game/app/Constants.h"
@@ -13,10 +12,8 @@
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
 #include "game/market/ObjectPrice.h"
-#include "game/park/Farm.h"
 #include "game/park/GameNode.h"
 #include "game/park/PLOMTiledMap.h"
-#include "game/park/ProductLand.h"
 #include "game/ui/Layout.h"
 #include "game/ui/Sounds.h"
 
@@ -118,13 +115,6 @@ bool NewObject::readKind() {
     return take(info.width, info.height, pictureOf(info, eggKind), info);
 }
 
-void popUp(Node* building) {
-    if (!building) return;
-    const float scale = building->scale();
-    building->setScale(0.6f * scale);
-    building->run(easeBackOut(scaleTo(0.35f, scale)));
-}
-
 // The free place nearest to the middle of the screen, preferably not directly behind another object.
 std::optional<Cell> NewObject::nearestPlace() const {
     const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
@@ -195,8 +185,6 @@ void NewObject::build(Cell cell) const {
             Goal::checkGoalCompletion(goalOf(state), key);
         });
     if (!isBuilt) return;
-    if (state == IslandMode::placingHabitat) popUp(IslandRecords::productLands.back()->node.get());
-    if (state == IslandMode::placingBuilding) popUp(IslandRecords::farms.back()->node.get());
     Goal::sharedManager()->showWayAgain();
     playSound(state == IslandMode::placingHabitat ? "habitat-build-finish.mp3" : "habitat-building.mp3");
 }

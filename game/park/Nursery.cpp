@@ -26,6 +26,7 @@
 #include "game/park/Hatching.h"
 #include "game/park/HomeChoice.h"
 #include "game/park/PLOMTiledMap.h"
+#include "game/park/Product.h"
 #include "game/park/ProductLand.h"
 #include "game/park/Reminders.h"
 #include "game/ui/DragonLooks.h"
@@ -45,7 +46,6 @@ constexpr Vec2 barPlaces[] = {
 constexpr const char* slotAction = "nursery-slot-";
 constexpr const char* countedMark = "1";                      // stored when the goal has counted the egg
 constexpr float arrivalSeconds = 1.8f, followSeconds = 0.3f;  // a dragon's way home; a camera move
-constexpr float flightSeconds = 0.9f;                         // camera move that follows a newborn home
 
 // The nursery's key and the slot, from an egg's row.
 std::pair<int, int> placeOf(const ProductData& egg) {
@@ -340,10 +340,11 @@ void Nursery::showHatching(int slot, int habitat) {
     };
     const bool isFirst = std::ranges::count_if(IslandRecords::activeProducts, isSameKind) == 1;
     const float seconds = Hatching::seconds(isFirst);
+    float flight = followSeconds;
     ProductLand& home = *IslandRecords::productLands[habitat]->node;
     if (const auto& egg = eggSprites[slot]) {
-        home.letFlyIn(static_cast<int>(IslandRecords::activeProducts.size()) - 1,
-                      toWorld(egg->position() + Hatching::foot()), seconds);
+        if (newest->node)
+            flight = newest->node->flyHome(toWorld(egg->position() + Hatching::foot()), seconds);
         add(Hatching::create(newest->productInfo, isFirst), egg->position(), hatchingZ);
         egg->stopAllActions();
         egg->run(Hatching::shakeAndRemove(isFirst));
@@ -361,8 +362,8 @@ void Nursery::showHatching(int slot, int habitat) {
                     show(*home);
             });
         };
-    run(sequence(delay(seconds), atHome([](const ProductLand& land) { land.setFocus(flightSeconds, false); }),
-                 delay(flightSeconds), atHome([](const ProductLand& land) { land.zoomOut(); })));
+    run(sequence(delay(seconds), atHome([flight](const ProductLand& land) { land.setFocus(flight, false); }),
+                 delay(flight), atHome([](const ProductLand& land) { land.zoomOut(); })));
 }
 
 int Nursery::getInventoryIndex(const ProductData& dragon) const {

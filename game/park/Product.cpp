@@ -62,24 +62,23 @@ void Product::hideWhileBreeding() {
 }
 
 void Product::setProductzOrder() {
-    if (!parent() || !figureBody) return;
+    auto* land = dynamic_cast<ProductLand*>(parent());
+    if (!land || !figureBody) return;
     const Vec2 earlierPlace = position() + figureBody->position() * scale();
     const float earlierScale = figureBody->scaleY() * scale();
     const bool isNew = figureBody->home == Vec2{};
-    Vec2 place = parent()->middle();
-    if (const auto* land = dynamic_cast<const ProductLand*>(parent())) {
-        const bool isAlone = land->allProductsObject().size() == 1;
-        const size_t position = land->positionOf(objectIndex);
-        if (position < std::size(places)) place += (isAlone ? aloneAt : places[position]) * deviceScale();
-        figureBody->roam = isAlone ? roamAlone : roamTogether;
-        const float bodyScale = scaled((isAlone ? scalesAlone : scalesTogether).at(ageOf(objectIndex)));
-        figureBody->setScale(std::copysign(bodyScale, figureBody->scaleX()), bodyScale);
-    }
+    Vec2 place = land->middle();
+    const bool isAlone = land->allProductsObject().size() == 1;
+    const size_t position = land->positionOf(objectIndex);
+    if (position < std::size(places)) place += (isAlone ? aloneAt : places[position]) * deviceScale();
+    figureBody->roam = isAlone ? roamAlone : roamTogether;
+    const float bodyScale = scaled((isAlone ? scalesAlone : scalesTogether).at(ageOf(objectIndex)));
+    figureBody->setScale(std::copysign(bodyScale, figureBody->scaleX()), bodyScale);
     figureBody->setPosition(place);
     figureBody->home = place;
     setZ(static_cast<int>(1000 - place.y));
     if (!isNew && isInScene()) moveFrom(earlierPlace, earlierScale / figureBody->scaleY());
-    if (auto* land = dynamic_cast<ProductLand*>(parent())) land->placeIcons();
+    land->placeIcons();
 }
 
 float Product::headHeight() const {
@@ -98,39 +97,42 @@ void Product::moveFrom(Vec2 place, float size) {
     run(together(easeOut(moveTo(easeSeconds, {}), easeRate), easeOut(scaleTo(easeSeconds, 1), easeRate)));
 }
 
-void Product::hopIn(Vec2 from, float wait) {
+void Product::hopIn(Vec2 from) {
     if (!figureBody) return;
     const Vec2 way = from - figureBody->position();
     stopAllActions();
-    setScale(0);
+    setScale(1);
     setPosition(way * std::min(1.f, scaled(longestHop) / std::max(1.f, way.length())));
-    run(sequence(delay(wait), call([this] {
-                     setScale(1);
-                     if (figureBody) figureBody->startNewAnimation(DragonSequence::happy);
-                 }),
-                 jumpTo(hopSeconds, {}, scaled(hopHeight), hops)));
+    figureBody->startNewAnimation(DragonSequence::happy);
+    run(jumpTo(hopSeconds, {}, scaled(hopHeight), hops));
 }
 
-void Product::flyHome(Vec2 nest, float wait) {
-    if (!figureBody || !parent()) return;
+float Product::flyHome(Vec2 nest, float wait) {
+    if (!figureBody || !parent()) return 0;
+    const WeakPtr<Node> home = parent();
+    Node& island = *home->parent();
+    const Vec2 start = island.toNode(nest) - figureBody->position(), end = island.toNode(home->toWorld({}));
+    const float stretch = std::clamp(start.distance(end) / scaled(longestHop), 1.f, longestFlight);
     stopAllActions();
-    setScale(0);
-    const Vec2 way = nest - figureBody->position();
-    const float share = std::clamp(way.length() / scaled(longestHop), 1.f, longestFlight);
-    run(sequence(delay(wait), call([this, way, share] {
-                     const WeakPtr<Node> home = parent();
-                     Node* island = parent()->parent();
-                     const Vec2 atHome = island->toNode(parent()->toWorld(Vec2{}));
-                     const int homeZ = z();
-                     changeParent(*island, atHome + way, flightZ);
-                     setScale(1);
+    setScale(1);
+    changeParent(island, start, flightZ);
+    setVisible(false);
+    run(sequence(delay(wait), call([this] {
+                     setVisible(true);
                      if (figureBody) figureBody->startNewAnimation(DragonSequence::happy);
-                     run(sequence(jumpTo(share * hopSeconds, atHome, scaled(hopHeight) * share,
-                                         static_cast<int>(std::lround(hops * share))),
-                                  call([this, home, homeZ] {
-                                      if (home) changeParent(*home, {}, homeZ);
-                                  })));
+                 }),
+                 jumpTo(stretch * hopSeconds, end, stretch * scaled(hopHeight),
+                        static_cast<int>(std::lround(stretch * hops))),
+                 call([this, home] {
+                     if (home) land(*home);
                  })));
+    return stretch * hopSeconds;
+}
+
+// The habitat may have been moved, and other dragons may have moved in or out meanwhile.
+void Product::land(Node& home) {
+    changeParent(home, home.toNode(toWorld({})), 0);
+    setProductzOrder();
 }
 
 void Product::changeParent(Node& parent, Vec2 place, int z) {

@@ -10,10 +10,12 @@ public:
     static Product* create(int index) { return make<Product>(index); }
     bool init(int index);
 
-    void addAllAnimation();               // recreates the body after it has grown
-    void setProductzOrder();              // sets its position and z-order in the habitat
-    void hopIn(Vec2 from, float wait);    // lets a new dragon hop in after the wait, hidden until then
-    void flyHome(Vec2 nest, float wait);  // lets a newborn fly home from its nest, above all buildings
+    void addAllAnimation();   // recreates the body after it has grown
+    void setProductzOrder();  // sets its position and z-order in the habitat
+    void hopIn(Vec2 from);    // lets a new dragon hop in from a point of the habitat's space
+    // Lets a newborn dragon fly home from its nest, a point of the window, above all buildings. Hidden during
+    // the wait. Until it lands, its parent is the island. Returns the duration of the flight.
+    float flyHome(Vec2 nest, float wait);
     void updateObjectAtIndex(int index) { objectIndex = index; }
     void hideWhileBreeding();  // parents are shown at the breed lab instead
     void pauseBody(bool pauses);
@@ -22,6 +24,7 @@ public:
 
 private:
     void moveFrom(Vec2 place, float size);
+    void land(Node& home);
     void changeParent(Node& parent, Vec2 place, int z);
 
     WeakPtr<ProductBody> figureBody;

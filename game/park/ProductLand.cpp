@@ -171,15 +171,11 @@ void ProductLand::addDragon(int dragon) {
     });
 }
 
-void ProductLand::letFlyIn(int dragon, Vec2 nest, float wait) {
-    if (const auto& figure = IslandRecords::activeProducts[dragon]->node) figure->flyHome(toNode(nest), wait);
-}
-
 void ProductLand::letHopIn(int dragon) {
     const auto& figure = IslandRecords::activeProducts[dragon]->node;
     const auto& nurseries = IslandRecords::nurseries;
     if (figure && !nurseries.empty() && nurseries.front()->node)
-        figure->hopIn(toNode(nurseries.front()->node->worldBox().middle()), 0);
+        figure->hopIn(toNode(nurseries.front()->node->worldBox().middle()));
 }
 
 void ProductLand::arrangeDragons() {

@@ -19,10 +19,8 @@ public:
     bool isProductAddPossible(const DBProductInfo& kind) const;
     void addDragon(int dragon);  // saves the dragon's new home and lets it hop in
     void zoomOut() const;
-    void letHopIn(int dragon);                         // the dragon hops in from the direction of the nursery
-    void letFlyIn(int dragon, Vec2 nest, float wait);  // the dragon flies in from a point of the window
-    void removeMovingProduct(int dragon);              // removes a dragon after collecting the coins
-    void resetProductAtIndex();                        // reads the indices again after they have changed
+    void removeMovingProduct(int dragon);  // removes a dragon after collecting the coins
+    void resetProductAtIndex();            // reads the indices again after they have changed
     static void allResetProductAtIndex();
 
     // Marks the habitat as a possible home for a dragon.
@@ -57,6 +55,7 @@ private:
     void addSprite();
     void addFigure(int dragon);
     void arrangeDragons();
+    void letHopIn(int dragon);  // from the direction of the nursery
     void activeProductCallBack(int slot);
     void showCollected(int coins);
     void updateCoinCollection(float);

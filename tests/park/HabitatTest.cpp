@@ -4,6 +4,7 @@
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
 #include "game/market/DragonCare.h"
+#include "game/park/HomeChoice.h"
 #include "game/park/Nursery.h"
 #include "game/park/OuterDecor.h"
 #include "game/park/PLOMMenu.h"
@@ -206,7 +207,28 @@ TEST_F(HabitatTest, ADragonMovesToAHabitatOfItsElement) {
     const auto stranger = addStored(fireDragon, 1);
     Nursery& nursery = *IslandRecords::nurseries.front()->node;
     nursery.inventoryCallBackForIndex(nursery.getInventoryIndex(*stranger));
-    EXPECT_EQ(player->expect("Need Fire habitat"), "");
+    EXPECT_EQ(player->expect("You need the Fire habitat to place this Dragon*"), "");
+    HomeChoice::askForHabitat(DBProductInfo::getProductInfo(magicDragon));
+    EXPECT_EQ(player->expect("You need another Magic habitat to place this Dragon"), "");
+}
+
+TEST_F(HabitatTest, ANewbornLandsInItsHabitatWhateverHappensDuringItsFlight) {
+    const auto moveIn = [&] {
+        const auto dragon = addStored(magicDragon, 1);
+        land().node->addDragon(ProductData::getObjectAtIndex(*dragon));
+        return dragon;
+    };
+    Product& newborn = *moveIn()->node;
+    newborn.flyHome({}, 0.1f);
+    pass(0.3f);
+    EXPECT_EQ(newborn.parent(), island());
+
+    newborn.setProductzOrder();  // called after a level-up
+    moveIn();
+    land().node->setPosition(land().node->position() + Vec2{300, 0});
+    pass(2.5f);
+    EXPECT_EQ(newborn.parent(), land().node.get());
+    EXPECT_EQ(newborn.position(), Vec2{});
 }
 
 }  // namespace
