@@ -31,7 +31,7 @@ constexpr Color4B headingColor{255, 226, 100};
 constexpr Vec2 placeInWindow{0, -20};  // relative to the window's centre
 constexpr float scaleInWindow = 0.93f;
 
-constexpr float refreshSeconds = 5, arrivalSeconds = 1;
+constexpr float refreshSeconds = 5;
 constexpr int iconsInFlight = 10, flightZ = 100000;
 constexpr int lastLevelWithoutInterstitial = 3, claimsForInterstitial = 3;
 
@@ -116,17 +116,21 @@ void SimAutoReward::claimCallBack() {
     }
     if (const auto& hub = application->openCampaignMap) {
         hub->setGoalTutorial();
-        hub->run(sequence(delay(arrivalSeconds), call([map = hub.get()] { map->updateScoreBar(); })));
+        hub->run(sequence(delay(ResourceClaimAnimation::flightDuration),
+                          call([map = hub.get()] { map->updateScoreBar(); })));
         if (isLesson) hub->showWayOut();
     }
 }
 
-void SimAutoReward::fly(int resource, const Node& chip) const {
+void SimAutoReward::fly(int resource, const Node& chip) {
     const auto& hub = application->openCampaignMap;
     const Vec2 target = hub ? hub->resourceIconPosition(resource)
                             : Vec2{Stage::safeArea().middle().x, Stage::safeArea().top()};
-    const Vec2 start = chip.toWorld({}) - Stage::safeArea().origin();
-    showOnHud(ResourceClaimAnimation::create(resource, iconsInFlight, start, target), flightZ);
+    // A child of the panel, so that closing it doesn't leave icons that fly to its bars.
+    Node& panel = hub ? static_cast<Node&>(*hub) : *this;
+    panel.addChild(
+        ResourceClaimAnimation::create(resource, iconsInFlight, panel.toNode(chip.toWorld({})), target),
+        flightZ);
 }
 
 bool SimAutoReward::canLoadInterstitialAd() {

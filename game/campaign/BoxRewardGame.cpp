@@ -39,7 +39,7 @@ constexpr float openTextTurn = -20, waveStep = 0.08f, waveSeconds = 0.4f, waveSc
 constexpr float blinkSeconds = 0.5f;
 constexpr uint8_t blinkOpacity = 128;
 
-constexpr float openingSeconds = 0.5f, barRefreshDelay = 1.3f;
+constexpr float openingSeconds = 0.5f;
 constexpr int iconsInFlight = 10, flightZ = 100;
 constexpr int levelsBetweenGames = 4;
 
@@ -191,8 +191,8 @@ void BoxRewardGame::boxRewardItemsClaimed(const BoxPrize::Three& chestPrizes) {
     playPuzzleSound("box-open.mp3");
     for (int chest = 0; chest < chestCount; ++chest)
         if (boxSlots[chest].state == BoxPrize::State::collected) showOpening(chest);
-    run(sequence(delay(openingSeconds), call([this] { showPrizes(); }), delay(barRefreshDelay),
-                 call([this] { screen->updateScoreBar(); })));
+    screen->updateScoreBarAfterFlight();
+    run(sequence(delay(openingSeconds), call([this] { showPrizes(); })));
 }
 
 void BoxRewardGame::showOpening(int chest) {
@@ -208,6 +208,7 @@ void BoxRewardGame::showPrizes() {
     invitation->setVisible(false);
     screen->panelMenu->setVisible(!screen->isClaimed());
     playSound("boxOpen");
+    screen->updateScoreBarAfterFlight();
     for (int chest = 0; chest < chestCount; ++chest) {
         const BoxPrize& prize = boxSlots[chest];
         const Vec2 place = getItemPosition(chest);

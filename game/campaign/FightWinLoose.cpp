@@ -38,7 +38,7 @@ constexpr float rewardTitleRise = 82, rewardTitleSize = 30, rowDrop = 22, reward
 constexpr Vec2 tokenPlace{225, 250};  // where a challenge's token rises, beside the winner
 constexpr int barZ = 20, flightZ = 1000, vipPopUpZ = 10, iconsInFlight = 10;
 constexpr float slideSeconds = 0.5f;
-constexpr float rewardDelay = 0.25f, barRefreshDelay = 1.3f, closeDelay = 1;
+constexpr float rewardDelay = 0.25f, closeDelay = 1;
 
 const ResourceList videoGems{ResourceId::bucks, 12};
 constexpr int lastBattleWithoutMap = 2;  // until then the tutorial continues on the island
@@ -182,8 +182,13 @@ void FightWinLoose::loadScoreBar() {
         right -= bar->size().width + scaled(barInset);
     }
     bars[ResourceId::coins]->setVisible(!PlayerState::bucksOnlyPrices);
-    // Updates the bars repeatedly, because chests that open above this screen also pay.
-    schedule(&FightWinLoose::updateScoreBar, barRefreshDelay);
+    updateScoreBarAfterFlight();
+}
+
+void FightWinLoose::updateScoreBarAfterFlight() {
+    unschedule(&FightWinLoose::updateScoreBar);
+    // Repeats, because chests that open above this screen also pay.
+    schedule(&FightWinLoose::updateScoreBar, ResourceFlyAnimation::flightDuration);
 }
 
 void FightWinLoose::updateScoreBar(float) {
@@ -253,9 +258,8 @@ bool FightWinLoose::addResourceWithAnimation(int factor) {
 
 // Closes the screen after the rewards have reached their bars.
 void FightWinLoose::closeAfterDelay() {
-    unschedule(&FightWinLoose::updateScoreBar);
-    run(sequence(delay(rewardRow ? ResourceFlyAnimation::flightDuration : 0),
-                 call([this] { updateScoreBar(); }), delay(closeDelay), removeSelf()));
+    if (rewardRow) updateScoreBarAfterFlight();
+    run(sequence(delay(closeDelay + (rewardRow ? ResourceFlyAnimation::flightDuration : 0)), removeSelf()));
 }
 
 void FightWinLoose::collectRescueProduct() const {

@@ -68,6 +68,7 @@ public:
     void slideIn(Node& part) const;
     Vec2 resourceIconPosition(int resource) const;  // position of the icon that flying rewards move to
     void updateScoreBar(float = 0);
+    void updateScoreBarAfterFlight();  // call it when a reward is paid and when its icons start to fly
     void showInterstitialAdAfterDelay() const;  // shows a loaded ad without any delay
 
     BattleResult result;

@@ -48,7 +48,7 @@ constexpr float glowSeconds = 10, glowRest = 0.5f, scaleOnStage = 1.5f;
 constexpr float recountSeconds = 2;  // between updates of the amount, because the player may buy gems
 
 constexpr Vec2 chestFoot{0, -135};
-constexpr float chestScale = 0.85f, revealSeconds = 3, staySeconds = 3, flightSeconds = 1;
+constexpr float chestScale = 0.85f, revealSeconds = 3, staySeconds = 3;
 constexpr TextPlace rewardText{{0, -190}, 50, {560, 0}}, bonusText{{20, -250}, 40, {400, 0}},
     hintText{{0, -310}, 30, {580, 0}};
 constexpr Color4B bonusInk{255, 215, 0}, hintInk{250, 160, 10};
@@ -248,7 +248,7 @@ void AdViewPanel::autoClaimCallBack() {
     hud->addChild(ResourceClaimAnimation::create(ResourceId::bucks, flyingGems,
                                                  hud->toNode(toWorld(middle())), resourceBar->iconInWorld()),
                   flightZ);
-    resourceBar->countAfter(flightSeconds);
+    resourceBar->countAfter(ResourceClaimAnimation::flightDuration);
     PLOMScoreBar::showChanges();
     run(sequence(delay(staySeconds), call([this] { endReveal(); })));
     notifyRequester();

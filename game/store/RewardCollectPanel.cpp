@@ -40,7 +40,7 @@ constexpr float restingCardRise = 95;    // at the end, when the cards replace t
 constexpr float cardBesideDragon = 0.75f, cardBelowBars = 95, cardFoot = 85, makeRoomSeconds = 0.4f;
 
 constexpr float chestSeconds = 2.5f, fadeSeconds = 0.25f, beatSeconds = 0.25f, cardSeconds = 1;
-constexpr float flightSeconds = 1.1f, countDelay = 1, growSeconds = 0.75f;
+constexpr float flightSeconds = 1.1f, growSeconds = 0.75f;
 constexpr float beatScale = 0.9f;
 constexpr int flightIcons = 10;
 
@@ -154,8 +154,8 @@ void RewardCollectPanel::setVisibleScoreBar(const Entry& reward) {
     const Vec2 target = bar->node->childByName("imgResource")->worldBox().middle();
     addChild(ResourceClaimAnimation::create(reward.type, flightIcons, pack->position(), target), flightZ);
     const int amount = Resources::sharedManager()->amountOfResource(reward.type) - stillToCome(reward.type);
-    bar->node->run(
-        sequence(delay(countDelay), call([count = bar->amount.get(), amount] { count->runTo(amount); })));
+    bar->node->run(sequence(delay(ResourceClaimAnimation::flightDuration),
+                            call([count = bar->amount.get(), amount] { count->runTo(amount); })));
 }
 
 // --- the cards ---

@@ -1,4 +1,5 @@
-// A short burst of icons for a reward that was just revealed, towards a point in world coordinates.
+// A short burst of icons for a reward that was just revealed, towards a point in world coordinates. Start
+// counting up the bar's amount after `flightDuration`.
 #pragma once
 
 #include "game/ui/Layout.h"
@@ -7,6 +8,8 @@
 
 class ResourceClaimAnimation : public ResourceFlight {
 public:
+    static constexpr float flightDuration = 1;
+
     // `start` is in the parent's space.
     static ResourceClaimAnimation* create(int resource, int count, Vec2 start, Vec2 worldTarget) {
         return make<ResourceClaimAnimation>(resource, count, start, worldTarget);
