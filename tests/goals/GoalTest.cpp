@@ -207,6 +207,15 @@ TEST_F(GoalTest, OnlyWhatIsBeingPlacedHasArrows) {
     play(scrollAwayAndBack);
 }
 
+TEST_F(GoalTest, TheWizardLeavesTheIslandToThePlayerBeforeHeSpeaks) {
+    play("speeches on\negg Wisp");
+    Goal::checkGoalCompletion(GoalType::buyDragon, "2808");
+    play(
+        "wait 1\ntap Nursery\nwait 1\nexpect \"BUY EGGS\"\nrefuse \"The egg is warm*\"\n"
+        "tap market\nwait 3\nrefuse \"The egg is warm*\"\ntap close\nwait 1\nrefuse \"The egg is warm*\"\n"
+        "until \"The egg is warm*\" 1\ntap 50% 50%\nwait 1\nrefuse speakerPanel\nexpect arrowSprite");
+}
+
 TEST_F(GoalTest, ABannerWaitsUntilItCanBeSeen) {
     play("tutorial done\nopen 14\nwait 1");
     Goal::checkGoalCompletion(GoalType::winBattle, "3");
