@@ -119,6 +119,7 @@ void GameHud::callAfterLoad() {
     addChild(PiggyBankManager::sharedManager());
     addChild(RoyalPassManager::sharedManager());
     Goal::sharedManager()->findAllGoal();
+    Goal::sharedManager()->completeGoalsAlreadyDone();
     if (!DBMyBattle::isFistTime()) scheduleOnce(&GameHud::callAfterSomeTimes, callLaterSeconds);
     if (sessionNumber() > 1) PLOMApplicationWrapper::checkNotification();
     HudReports::setGameRetentionData();
