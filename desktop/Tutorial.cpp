@@ -13,6 +13,7 @@ namespace {
 
 constexpr float beyondTip = 45;     // from an arrow's tip to its target, in points of the 640 x 960 design
 constexpr float answerSeconds = 1;  // for the game to react to a tap
+constexpr float frameSeconds = 1 / 60.f;
 
 Vec2 pointedAt(const Node& arrow) {
     if (const auto* button = dynamic_cast<const MenuItem*>(arrow.parent()))
@@ -30,10 +31,14 @@ Vec2 pointedAt(const Node& arrow) {
 }  // namespace
 
 std::string Tutorial::follow(Player& player) {
+    const WeakPtr<SpeakerPanel> speech = StorePanel::findOpen<SpeakerPanel>();
+    while (speech && speech->isAboutToAppear())
+        if (const std::string error = player.wait(frameSeconds); !error.empty()) return error;
     const Size window = Stage::windowSize();
     Vec2 place = window.middle();
     // These two, the wizard's speech and the level-up, close at a tap anywhere.
-    if (!ScreenSearch::find("speakerPanel") && !ScreenSearch::find("LevelUpShow")) {
+    const bool isSpeaking = speech && speech->hasAppeared();
+    if (!isSpeaking && !ScreenSearch::find("LevelUpShow")) {
         const Node* arrow = ScreenSearch::find("arrowSprite");
         if (!arrow) arrow = ScreenSearch::find("Arrow");  // a pointing hand
         if (!arrow) arrow = ScreenSearch::find("way");    // an arrow to something off screen

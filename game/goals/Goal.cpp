@@ -130,6 +130,12 @@ void Goal::findAllGoal() {
     loadGoalListBtn();
 }
 
+void Goal::completeGoalsAlreadyDone() {
+    for (const GoalData::Pointer& goal : GoalData::List(openGoals))
+        if (GoalTargets::isAlreadyDone(*goal))
+            checkGoalCompletion(goal->type(), goal->key(), goal->goalInfo.steps);
+}
+
 bool Goal::isGoalFightType(const GoalData& goal) {
     return goal.type() == GoalType::startBattle || goal.type() == GoalType::winBattle;
 }

@@ -29,6 +29,9 @@ public:
                                     bool announce = true);
     // Reads the progress from the save, sorts the lists and restarts the guidance.
     void findAllGoal();
+    // Completes the goals that were already reached when they were added to the game, because no event will
+    // report them any more.
+    void completeGoalsAlreadyDone();
     // For the start-up worker: only reads the goals; the engine thread sorts them later.
     static void loadAllGoalsFromThread();
     static bool isGoalFightType(const GoalData& goal);

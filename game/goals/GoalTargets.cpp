@@ -7,6 +7,7 @@
 #include "game/campaign/ChosenTeam.h"
 #include "game/challenges/ColosseumFakePlayerManager.h"
 #include "game/data/BuildingData.h"
+#include "game/data/DBMyBattle.h"
 #include "game/data/Duration.h"
 #include "game/data/FarmData.h"
 #include "game/data/ProductData.h"
@@ -262,6 +263,26 @@ bool GoalTargets::canBuy(const GoalData& goal) {
         }
         default:
             return true;
+    }
+}
+
+bool GoalTargets::isAlreadyDone(const GoalData& goal) {
+    const int first = goal.keyNumber(0), second = goal.keyNumber(1);
+    switch (goal.type()) {
+        case GoalType::startBattle:
+        case GoalType::winBattle:
+            return DBMyBattle::create(first, false).is_claim == 1;
+        case GoalType::raiseDragon:
+            return std::ranges::any_of(IslandRecords::activeProducts, [=](const auto& dragon) {
+                return dragon->myProduct.productid == first && dragon->myProduct.my_level >= second;
+            });
+        case GoalType::raiseSeveral:
+            return DBMyProduct::totalProductNumberForLevel(second) >= first;
+        case GoalType::clearAway:
+            return std::ranges::none_of(IslandRecords::outerDecors,
+                                        [=](const auto& tree) { return tree->decorInfo.decorid == first; });
+        default:
+            return false;
     }
 }
 

@@ -16,6 +16,9 @@ Objects* objectOf(GuidanceStep step, const GoalData& goal);
 bool hasUnfinishedHabitat(int kind);
 bool isOnOffer(const GoalData& goal);  // false for a tournament that isn't running
 bool canBuy(const GoalData& goal);     // whether level and resources suffice, or nothing must be bought
+// Whether the player has already done what can't be done again: won the battle, raised the dragon, removed the
+// last tree of the kind.
+bool isAlreadyDone(const GoalData& goal);
 
 // The name of the button needed for the goal in the button bar of the selected nursery or habitat; empty when
 // there is none.

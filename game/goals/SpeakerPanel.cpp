@@ -16,6 +16,7 @@ constexpr uint8_t dimOpacity = 178;
 constexpr Vec2 boxPlace{50, 170}, wizardPlace{-140, -330}, textPlace{240, 140};
 constexpr Size textRoom{410, 150};
 constexpr float textSize = 32, wizardHeight = 400, cloudWidth = 340;
+constexpr float lookingSeconds = 1.2f;  // longer than the jigsaw takes to open after a start
 constexpr float smallestScale = 0.14f, squeezedScale = 0.86f, swollenScale = 1.1f;
 constexpr int wizardOfA = 7312, wizardOfB = 7306, voices = 3, gestures = 4, welcomeGoal = 1;
 constexpr Color4B ink{50, 30, 25};
@@ -38,23 +39,41 @@ Sprite* addSpeechBox(Node& stage, const std::string& text) {
 }
 
 bool SpeakerPanel::init(const std::string& text) {
-    if (!initWithTouch()) return false;
-    loadBackgroundColor();
-    backgroundColorLayer->setOpacity(dimOpacity);
-    backgroundColorLayer->setVisible(false);
+    if (!StorePanel::init()) return false;
+    const auto touch = [this](Touch*, Event*) {
+        if (!box) ++fingersOnIsland;
+        return !box;
+    };
+    const auto lift = [this](Touch*, Event*) { --fingersOnIsland; };
+    addTouchListener({.swallows = false, .began = touch, .ended = lift, .cancelled = lift});
     speech = text;
+    waitAtLeast(lookingSeconds);
     scheduleUpdate();
     return true;
 }
 
-// A new goal often starts below a victory or level-up screen. The speech waits until it would be visible.
+void SpeakerPanel::waitAtLeast(float seconds) {
+    waitingSeconds = std::max(waitingSeconds, seconds);
+}
+
+// A new goal often starts below a victory or level-up screen, or while the player is already placing what it
+// asks for.
+bool SpeakerPanel::isAboutToAppear() const {
+    return !box && fingersOnIsland == 0 && application->gameState == IslandMode::normal &&
+           TouchDispatcher::reaches(*this, toWorld(middle()));
+}
+
 void SpeakerPanel::update(float seconds) {
+    if (box) return;
     waitingSeconds -= seconds;
-    if (!box && waitingSeconds < 0 && TouchDispatcher::touchTargetAt(toWorld(middle())) == this) appear();
+    if (!isAboutToAppear()) return waitAtLeast(lookingSeconds);
+    if (waitingSeconds < 0) appear();
 }
 
 void SpeakerPanel::appear() {
-    backgroundColorLayer->setVisible(true);
+    setTouchEnable();
+    loadBackgroundColor();
+    backgroundColorLayer->setOpacity(dimOpacity);
     DesignCanvas& stage = DesignCanvas::fitWholeDesign(*this);
     loadWizard(stage);
     box = addSpeechBox(stage, speech);
@@ -74,7 +93,6 @@ void SpeakerPanel::loadWizard(DesignCanvas& stage) {
 }
 
 void SpeakerPanel::onTouchEnded(Touch*, Event*) {
-    if (!box) return appear();
     if (std::exchange(isLeaving, true)) return;
     box->stopAllActions();
     box->run(sequence(scaleTo(0.1f, squeezedScale), scaleTo(0.1f, swollenScale), scaleTo(0.2f, smallestScale),

@@ -1,4 +1,5 @@
-// The wizard's speech for a new goal. Any tap closes it; then the guidance shows its arrow.
+// The wizard's speech for a new goal. Any tap closes it; then the guidance shows its arrow. Before the speech
+// appears, the player sees for a moment what he has just done, and his touches reach the island.
 #pragma once
 
 #include "game/ui/StorePanel.h"
@@ -11,8 +12,10 @@ public:
     bool init(const std::string& text);
 
     void update(float seconds) override;
-    void waitAtLeast(float seconds) { waitingSeconds = seconds; }  // if something will open above it
+    void waitAtLeast(float seconds);  // for an animation that the player should see first
     bool hasAppeared() const { return box.get() != nullptr; }
+    // Whether the speech will appear soon if the player does nothing.
+    bool isAboutToAppear() const;
     void closeAfterDisappear();
 
 private:
@@ -23,6 +26,7 @@ private:
     std::string speech;
     WeakPtr<Sprite> box;  // null until the speech appears
     float waitingSeconds = 0;
+    int fingersOnIsland = 0;  // only counted before the speech appears
     bool isLeaving = false;
 };
 

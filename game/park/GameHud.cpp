@@ -33,7 +33,6 @@
 #include "game/goals/DailyTaskPanel.h"
 #include "game/goals/Goal.h"
 #include "game/goals/MessageRewards.h"
-#include "game/goals/SpeakerPanel.h"
 #include "game/park/ExpandButtonManager.h"
 #include "game/park/GameNode.h"
 #include "game/park/HudReports.h"
@@ -61,8 +60,8 @@ constexpr float packChestScale = 0.8f, crossInset = 5;
 constexpr float fusionDrop = 90;  // distance below the upper edge
 constexpr int packChestFigure = 6505, freeGemsFigure = 7659;
 constexpr const char *screenshotNode = "nodeScreenshot", *photoNode = "nodeScreenshotComplete";
-constexpr int crossZ = 1, photoZ = 2;                             // in the overlay node
-constexpr float callLaterSeconds = 1, wizardLaterSeconds = 1.1f;  // the jigsaw opens before the wizard speaks
+constexpr int crossZ = 1, photoZ = 2;  // in the overlay node
+constexpr float callLaterSeconds = 1;  // the jigsaw opens before the wizard speaks
 constexpr float giftCheckSeconds = 5;
 
 void report(const char* event) {
@@ -120,10 +119,8 @@ void GameHud::callAfterLoad() {
     addChild(PiggyBankManager::sharedManager());
     addChild(RoyalPassManager::sharedManager());
     Goal::sharedManager()->findAllGoal();
-    if (!DBMyBattle::isFistTime()) {
-        scheduleOnce(&GameHud::callAfterSomeTimes, callLaterSeconds);
-        if (auto* wizard = StorePanel::findOpen<SpeakerPanel>()) wizard->waitAtLeast(wizardLaterSeconds);
-    }
+    Goal::sharedManager()->completeGoalsAlreadyDone();
+    if (!DBMyBattle::isFistTime()) scheduleOnce(&GameHud::callAfterSomeTimes, callLaterSeconds);
     if (sessionNumber() > 1) PLOMApplicationWrapper::checkNotification();
     HudReports::setGameRetentionData();
     HudColumns::arrange();

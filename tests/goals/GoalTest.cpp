@@ -207,6 +207,32 @@ TEST_F(GoalTest, OnlyWhatIsBeingPlacedHasArrows) {
     play(scrollAwayAndBack);
 }
 
+TEST_F(GoalTest, TheWizardLeavesTheIslandToThePlayerBeforeHeSpeaks) {
+    play("speeches on\negg Wisp");
+    Goal::checkGoalCompletion(GoalType::buyDragon, "2808");
+    play(
+        "wait 1\ntap Nursery\nwait 1\nexpect \"BUY EGGS\"\nrefuse \"The egg is warm*\"\n"
+        "tap market\nwait 3\nrefuse \"The egg is warm*\"\ntap close\nwait 1\nrefuse \"The egg is warm*\"\n"
+        "until \"The egg is warm*\" 1\ntap 50% 50%\nwait 1\nrefuse speakerPanel\nexpect arrowSprite");
+}
+
+TEST_F(GoalTest, AGoalThatWasReachedBeforeItCameIsPaidAtTheStart) {
+    play(
+        "tutorial done\ndragon Gust 12\nsql \"UPDATE my_battle SET is_claim=1 WHERE battleid=3\"\n"
+        "sql \"DELETE FROM active_decor WHERE decorid=1004\"");
+    const int gems = amount(ResourceId::bucks);
+    restartAfter(0);
+    for (const auto& [id, status] : {std::pair{171, DBMyGoal::paid},
+                                     {17, DBMyGoal::paid},
+                                     {133, DBMyGoal::paid},
+                                     {170, DBMyGoal::open},
+                                     {18, DBMyGoal::open},
+                                     {134, DBMyGoal::open}})
+        EXPECT_EQ(savedStatus(id), status) << "goal " << id;
+    EXPECT_GT(amount(ResourceId::bucks), gems);
+    play("until \"GOAL COMPLETED!\" 3");
+}
+
 TEST_F(GoalTest, ABannerWaitsUntilItCanBeSeen) {
     play("tutorial done\nopen 14\nwait 1");
     Goal::checkGoalCompletion(GoalType::winBattle, "3");
