@@ -4,6 +4,7 @@
 #include <filesystem>
 #include <fstream>
 #include <iterator>
+#include <regex>
 #include <sstream>
 
 #include "desktop/ScreenSearch.h"
@@ -68,7 +69,8 @@ Error run(const ScriptCommand& command, const std::vector<ScriptWords>& values, 
 
 bool beginsWith(const Line& line, std::string_view keyword) {
     const auto words = wordsOf(line.text);
-    return words && !words->empty() && words->front().is(keyword);
+    const std::size_t first = words && words->size() > 1 && words->front().is("try") ? 1 : 0;
+    return words && words->size() > first && words->at(first).is(keyword);
 }
 
 }  // namespace
@@ -159,11 +161,11 @@ Error Script::repeat(int rounds, bool playsBlock) {
         block.push_back(*next);
     }
     if (!playsBlock) return {};
-    Line head = line;
-    const std::string count = wordsOf(line.text)->at(1).text;
-    head.text.replace(head.text.find(count), count.size(), std::to_string(rounds - 1));
+    static const std::regex count(R"((repeat\s+)\S+)");
+    const std::string fewerRounds = "$01" + std::to_string(rounds - 1);
     lines.putInFront(block);
-    lines.putInFront({head});
+    lines.putInFront({{line.origin, std::regex_replace(line.text, count, fewerRounds,
+                                                       std::regex_constants::format_first_only)}});
     block.pop_back();
     lines.putInFront(block);
     return {};
