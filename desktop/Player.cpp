@@ -27,6 +27,7 @@ namespace {
 constexpr float tapSeconds = 0.05f, stepSeconds = 1.f / 60;
 constexpr float longestLoadingSeconds = 30;
 constexpr float settlingSeconds = 1;                     // wait after the island has appeared
+constexpr int pinchFingers[] = {2, 3};                   // not those of `down`, which may be down already
 constexpr float pinchSeconds = 0.4f, pinchSpread = 100;  // half the fingers' largest distance, in points
 
 const Player::Error noError, programEnded = "the program has ended", fingerIsUp = "that finger isn't down";
@@ -118,18 +119,18 @@ Player::Error Player::scrollTo(std::string_view nameOrText) {
 Player::Error Player::pinch(Vec2 middle, float zoom) {
     const Vec2 center = toWorld(middle);
     const auto finger = [&](int number, float spread) {
-        return Vec2{center.x + (number == 0 ? -spread : spread), center.y};
+        return Vec2{center.x + (number == pinchFingers[0] ? -spread : spread), center.y};
     };
     // The fingers start closer together when zooming in, so that both stay on the screen.
     const float start = zoom > 1 ? pinchSpread / zoom : pinchSpread;
-    for (const int number : {0, 1}) TouchDispatcher::began(number, finger(number, start));
+    for (const int number : pinchFingers) TouchDispatcher::began(number, finger(number, start));
     for (float time = 0; time < pinchSeconds; time += stepSeconds) {
         if (!program.play(stepSeconds)) return programEnded;
         const float part = std::min(1.f, (time + stepSeconds) / pinchSeconds);
-        for (const int number : {0, 1})
+        for (const int number : pinchFingers)
             TouchDispatcher::moved(number, finger(number, start * (1 + (zoom - 1) * part)));
     }
-    for (const int number : {0, 1}) TouchDispatcher::ended(number, finger(number, start * zoom));
+    for (const int number : pinchFingers) TouchDispatcher::ended(number, finger(number, start * zoom));
     return wait(stepSeconds);
 }
 

@@ -4,6 +4,7 @@
 #include <filesystem>
 #include <fstream>
 #include <iterator>
+#include <regex>
 #include <sstream>
 
 #include "desktop/ScreenSearch.h"
@@ -68,7 +69,8 @@ Error run(const ScriptCommand& command, const std::vector<ScriptWords>& values, 
 
 bool beginsWith(const Line& line, std::string_view keyword) {
     const auto words = wordsOf(line.text);
-    return words && !words->empty() && words->front().is(keyword);
+    const std::size_t first = words && words->size() > 1 && words->front().is("try") ? 1 : 0;
+    return words && words->size() > first && words->at(first).is(keyword);
 }
 
 }  // namespace
@@ -105,13 +107,13 @@ Error Script::playLine(ScriptWords words) {
             continue;
         }
 #ifndef WYVERN_DEVELOPER
-        if (command.kind == ScriptCommand::scene || command.kind == ScriptCommand::world)
+        if (command.kind == ScriptCommand::scene || command.kind == ScriptCommand::environment)
             return "only in developers' builds";
 #endif
         const bool needsGame =
-            command.kind != ScriptCommand::world && command.kind != ScriptCommand::steering;
+            command.kind != ScriptCommand::environment && command.kind != ScriptCommand::steering;
         if (needsGame && !program.hasStarted() && !program.start()) return "the game can't start";
-        if (command.kind == ScriptCommand::phone) phone.push_back(line);
+        if (command.kind == ScriptCommand::phone) phoneLines.push_back(line);
         const Error reason = run(command, *values, {*this, player, program});
         return mayFail ? "" : reason;
     }
@@ -120,9 +122,9 @@ Error Script::playLine(ScriptWords words) {
 }
 
 Error Script::startAgain(Ending how, double secondsLater) {
-    if (lines.path().empty()) return "only a script that the program plays can start it again";
+    if (lines.path().empty()) return "only a script from a file or standard input can restart the game";
     end = how;
-    lines.putInFront(phone);
+    lines.putInFront(phoneLines);
     if (!language.empty()) lines.putInFront({{line.origin, "language " + language}});
 #ifdef WYVERN_DEVELOPER
     constexpr int seeds = 1'000'000;
@@ -159,11 +161,11 @@ Error Script::repeat(int rounds, bool playsBlock) {
         block.push_back(*next);
     }
     if (!playsBlock) return {};
-    Line head = line;
-    const std::string count = wordsOf(line.text)->at(1).text;
-    head.text.replace(head.text.find(count), count.size(), std::to_string(rounds - 1));
+    static const std::regex count(R"((repeat\s+)\S+)");
+    const std::string fewerRounds = "$01" + std::to_string(rounds - 1);
     lines.putInFront(block);
-    lines.putInFront({head});
+    lines.putInFront({{line.origin, std::regex_replace(line.text, count, fewerRounds,
+                                                       std::regex_constants::format_first_only)}});
     block.pop_back();
     lines.putInFront(block);
     return {};

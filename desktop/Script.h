@@ -43,8 +43,8 @@ private:
     ScriptLines& lines;
     Program& program;
     Player player;
-    ScriptLines::Line line;                // the current line
-    std::vector<ScriptLines::Line> phone;  // lines that changed the phone's state
+    ScriptLines::Line line;                     // the current line
+    std::vector<ScriptLines::Line> phoneLines;  // lines that changed the phone's state
     std::string language;
     Ending end = Ending::none;
 };

@@ -142,8 +142,8 @@ const std::vector<ScriptCommand>& scriptCommands() {
         {playing, "scroll name",               [](Call c) { return c.player.scrollTo(c.text(0)); }},
         {playing, "follow",                    [](Call c) { return Tutorial::follow(c.player); }},
         {playing, "colour FIELDS",             [](Call c) { return ColouringPlayer::fill(c.player, c.integer(0)); }},
-        {world,   "speeches 'on'",             [](Call c) { c.program.keepsSpeechesOpen = true; }},
-        {world,   "jigsaw 'on'",               [](Call c) { c.program.keepsJigsawOpen = true; }},
+        {environment, "speeches 'on'",             [](Call c) { c.program.keepsSpeechesOpen = true; }},
+        {environment, "jigsaw 'on'",               [](Call c) { c.program.keepsJigsawOpen = true; }},
         {playing, "key 'back'",                [](Call c) { return c.player.backKey(); }},
         {playing, "type text",                 [](Call c) { return c.player.type(c.text(0)); }},
 
@@ -178,10 +178,10 @@ const std::vector<ScriptCommand>& scriptCommands() {
         {playing, "notification ID",           clickNotification},
         {playing, "background SECONDS",        [](Call c) { return c.player.leaveFor(c.precise(0)); }},
 
-        {world,   "clock SECONDS",             [](Call c) { return c.player.moveClock(c.precise(0)); }},
-        {world,   "clock 'at' SECONDS",        [](Call c) { return c.player.moveClock(c.precise(0) - engine::WallClock::preciseNow()); }},
-        {world,   "clock date time",           [](Call c) { return c.player.setClock(c.text(0) + " " + c.text(1)); }},
-        {world,   "seed NUMBER",               [](Call c) { engine::Random::seed(c.integer(0)); }},
+        {environment, "clock SECONDS",             [](Call c) { return c.player.moveClock(c.precise(0)); }},
+        {environment, "clock 'at' SECONDS",        [](Call c) { return c.player.moveClock(c.precise(0) - engine::WallClock::preciseNow()); }},
+        {environment, "clock date time",           [](Call c) { return c.player.setClock(c.text(0) + " " + c.text(1)); }},
+        {environment, "seed NUMBER",               [](Call c) { engine::Random::seed(c.integer(0)); }},
 
         {steering, "panels",                   printPanels},
         {scene,   "open NUMBER",               [](Call c) { return c.player.openPanel(c.integer(0)); }},

@@ -30,10 +30,10 @@ struct ScriptCall {
 struct ScriptCommand {
     enum Kind {
         playing,
-        phone,     // changes the simulated phone; stays in effect after a restart
-        scene,     // sets up the island; only in developers' builds
-        world,     // sets clock, random seed and options; only in developers' builds; doesn't start the game
-        steering,  // controls the script; doesn't start the game
+        phone,        // changes the simulated phone; stays in effect after a restart
+        scene,        // sets up the island; only in developers' builds
+        environment,  // sets clock, random seed and options; only in developers' builds; doesn't start the game
+        steering,     // controls the script; doesn't start the game
     };
 
     // The action returns an error text or nothing.

@@ -105,11 +105,11 @@ bool Stage::ending() {
 }
 
 void Stage::frame(float seconds) {
-    const float time = std::exchange(state.isFirstFrame, false)
-                           ? firstFrameSeconds
-                           : std::clamp(seconds, 0.f, longestFrameSeconds);
+    const float realTime =
+        std::exchange(state.isFirstFrame, false) ? firstFrameSeconds : std::max(seconds, 0.f);
+    const float time = std::min(realTime, longestFrameSeconds);
     WallClock::advanceFrame(time);
-    TouchDispatcher::passTime(time);
+    TouchDispatcher::passTime(realTime);
     Scheduler::beginFrame();
     std::erase_if(state.nodePauses, [](const NodePause& pause) { return pause.isOver(); });
     if (!state.paused) {

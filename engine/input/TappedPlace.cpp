@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <typeinfo>
+#include <utility>
 
 #include "engine/input/TouchDispatcher.h"
 #include "engine/scene/Node.h"
@@ -12,6 +13,9 @@ namespace {
 
 constexpr float doubleTapSeconds = 0.4f;
 constexpr float newButtonSeconds = 2;  // how long a new button ignores touches
+// How much of a long frame counts at most, because the player sees what a tap has opened only after it. Of the
+// frame that reports the lifted finger less counts, because most of it may have passed before.
+constexpr float longestFrameSeconds = 0.33f, longestLiftSeconds = 0.1f;
 
 }  // namespace
 
@@ -61,11 +65,14 @@ bool TappedPlace::allowsPress(Node& node, bool isField) {
 void TappedPlace::removeFinger() {
     --fingersDown;
     sinceLift = 0;
+    isJustLifted = true;
 }
 
 void TappedPlace::passTime(float seconds) {
+    seconds = std::min(seconds, longestFrameSeconds);
     age += seconds;
-    if (fingersDown == 0) sinceLift += seconds;
+    if (fingersDown > 0) return;
+    sinceLift += std::exchange(isJustLifted, false) ? std::min(seconds, longestLiftSeconds) : seconds;
 }
 
 bool TappedPlace::isOver() const {

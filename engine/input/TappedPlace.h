@@ -31,7 +31,7 @@ public:
     // can be closed in quick succession.
     bool allowsPress(Node& node, bool isField);
 
-    void passTime(float seconds);
+    void passTime(float seconds);  // the real length of a frame, after its touches were reported
     void addFinger() { ++fingersDown; }
     void removeFinger();
     bool isNew() const { return seenNodes.empty(); }  // true until the first touch has registered its nodes
@@ -57,6 +57,7 @@ private:
     std::vector<SeenNode> seenNodes;
     int fingersDown = 0;
     float age = 0, sinceLift = 0;  // seconds
+    bool isJustLifted = false;     // in this frame
 };
 
 }  // namespace engine

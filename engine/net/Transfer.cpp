@@ -1,6 +1,7 @@
 #include "engine/net/Transfer.h"
 
 #include <atomic>
+#include <chrono>
 #include <deque>
 #include <map>
 #include <mutex>
@@ -46,7 +47,9 @@ private:
             int active = 0;
             curl_multi_perform(multi, &active);
             finishCompleted();
-            curl_multi_poll(multi, nullptr, 0, 1000, nullptr);
+            // Without libcurl (`multi` is null) this returns at once.
+            if (curl_multi_poll(multi, nullptr, 0, 1000, nullptr) != CURLM_OK)
+                std::this_thread::sleep_for(std::chrono::milliseconds(100));
         }
         for (const auto& [handle, transfer] : running) curl_multi_remove_handle(multi, handle);
         running.clear();

@@ -36,8 +36,9 @@ float pullOf(float shown, float length) {
 }
 
 // Moves one axis by a frame: with friction inside the limits, as a critically damped spring outside.
-void roll(float& place, float& speed, float limit, float seconds) {
-    const float past = place - limit;
+// `nearestAllowed` equals `place` while that is inside.
+void roll(float& place, float& speed, float nearestAllowed, float seconds) {
+    const float past = place - nearestAllowed;
     if (past == 0) {
         const float slower = std::exp(-friction * seconds);
         place += speed * (1 - slower) / friction;
@@ -46,10 +47,10 @@ void roll(float& place, float& speed, float limit, float seconds) {
     } else {
         const float drive = speed + returnRate * past;
         const float fading = std::exp(-returnRate * seconds);
-        place = limit + (past + drive * seconds) * fading;
+        place = nearestAllowed + (past + drive * seconds) * fading;
         speed = (speed - returnRate * drive * seconds) * fading;
-        if (std::abs(place - limit) < 0.5f && std::abs(speed) < restSpeed) {
-            place = limit;
+        if (std::abs(place - nearestAllowed) < 0.5f && std::abs(speed) < restSpeed) {
+            place = nearestAllowed;
             speed = 0;
         }
     }
@@ -239,11 +240,11 @@ bool ScrollView::isMoving() const {
 // --- motion ---
 
 void ScrollView::onEnter() {
-    reachEdge();
+    updateOverhang();
     if (motion->rolling) scheduleUpdate();
 }
 
-void ScrollView::reachEdge() {
+void ScrollView::updateOverhang() {
     constexpr float tolerance = 1;
     const float end = toWorld({}).y;
     const bool endsWithSafeArea = std::abs(end - Stage::safeArea().y) < tolerance;

@@ -81,7 +81,7 @@ protected:
 
 private:
     struct Motion;
-    void reachEdge();
+    void updateOverhang();
     Rect shownArea() const { return {0, -overhang, size().width, size().height + overhang}; }
     bool shows(Vec2 world) const;
     void listen();

@@ -60,7 +60,7 @@ std::optional<RewardData> IdleReward::claim() {
 }
 
 // Only stores the start time.
-void IdleReward::startRunningBattle() {
+void IdleReward::storeBattleStartTime() {
     const MapData::Pointer map = MapData::getCurrentMapData(false);
     const int running = map ? map->getRunningBattleIndex() : -1;
     if (running < 0 || map->myBattles[running].last_time_collect != 0) return;

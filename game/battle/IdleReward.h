@@ -15,5 +15,5 @@ struct IdleReward {
     // Pays the reward earned so far and restarts the time. Empty when the payment couldn't be saved.
     static std::optional<RewardData> claim();
     // Stores the start time in the current battle's row, unless it is set already.
-    static void startRunningBattle();
+    static void storeBattleStartTime();
 };

@@ -58,7 +58,7 @@ bool SimAutoReward::init(bool isOnHub) {
         strip = &DesignCanvas::within(*canvas, placeInWindow);
         strip->setScale(scaleInWindow);
     }
-    IdleReward::startRunningBattle();
+    IdleReward::storeBattleStartTime();
     loadReward();
     loadClaimButton();
     updateReward();

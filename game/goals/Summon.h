@@ -1,5 +1,5 @@
-// Sells packs with random dragons of one element, which the reward reveal then shows. If a remote value
-// allows it, ten videos give a free pack.
+// Sells packs, each with one random dragon of the pack's element, which the reward reveal then shows. If a
+// remote value allows it, ten videos give a free pack.
 #pragma once
 
 #include <vector>
@@ -16,8 +16,8 @@ public:
     void onClose() override;
     void crossCallBack(MenuItem* sender) override;
 
-    // Buy from the offer at this index of the list: a pack for gems, or a single dragon for cards. The single
-    // dragon is free after the offer's cool-down.
+    // Buy a dragon from the offer at this index of the list: the first function for gems, the second one for
+    // cards, or free after the offer's cool-down.
     void buy10CallBack(int position);
     void buy1CallBack(int position);
 

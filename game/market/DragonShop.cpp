@@ -75,7 +75,7 @@ void DragonShop::buttonClicked(int position) {
 }
 
 void DragonShop::buy(const ShopItem& item) {
-    if (!EggWindow::sendToNursery(DBProductInfo::getProductInfo(item.id))) return;
+    if (!EggWindow::startPlacingEgg(DBProductInfo::getProductInfo(item.id))) return;
     if (item.level == application->currentUser->level) PLOMScoreBar::setExclamatoryDisabled();
     ProductPurchasePanelDelegateCallBack();
 }

@@ -31,7 +31,7 @@ constexpr Color4B unlockColor{200, 40, 40};
 
 }  // namespace
 
-bool EggWindow::sendToNursery(const DBProductInfo& kind) {
+bool EggWindow::startPlacingEgg(const DBProductInfo& kind) {
     if (!Nursery::setNurseryAddEgg(kind)) {
         showAlert("Can't buy???", "Your nursery is full.");
         return false;
@@ -85,5 +85,5 @@ void EggWindow::buyProductCallBack() {
     close();
     if (!Resources::sharedManager()->checkResourceAvailable(productInfo.price, false))
         return offerResources();
-    if (sendToNursery(productInfo)) eggSent();
+    if (startPlacingEgg(productInfo)) placingStarted();
 }

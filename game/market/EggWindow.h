@@ -8,14 +8,14 @@
 class EggWindow : public LandscapeWindow {
 public:
     // Starts placing the egg. Returns false, after an alert, when all nurseries are full.
-    static bool sendToNursery(const DBProductInfo& kind);
+    static bool startPlacingEgg(const DBProductInfo& kind);
 
 protected:
     static constexpr int hudZ = 10;
 
     bool initWithKind(int productId);  // false for an unknown kind
 
-    virtual void eggSent() = 0;         // called after the window has closed and placing has started
+    virtual void placingStarted() = 0;  // called after the window has closed and placing has started
     virtual void offerResources() = 0;  // called after the window has closed because the player can't pay
 
     DBProductInfo productInfo;

@@ -13,6 +13,6 @@ bool ProductPurchase::init(int productId, Opener opener) {
     return true;
 }
 
-void ProductPurchase::eggSent() {
+void ProductPurchase::placingStarted() {
     if (const auto opener = delegate.lock()) opener->productPurchaseDelegateCallBack();
 }

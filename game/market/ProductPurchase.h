@@ -24,7 +24,7 @@ public:
     bool init(int productId, Opener opener);
 
 private:
-    void eggSent() override;
+    void placingStarted() override;
     void offerResources() override { openPackOffer("BuyProduct"); }
 
     Opener delegate;

@@ -35,7 +35,7 @@ void ProductPurchasePanel::guide() {
         addGuideArrow(*buyButton, {arrowTipX, buyButton->middle().y}, Pointing::right, arrowScale, 2);
 }
 
-void ProductPurchasePanel::eggSent() {
+void ProductPurchasePanel::placingStarted() {
     if (productInfo.level == application->currentUser->level) PLOMScoreBar::setExclamatoryDisabled();
     if (const auto opener = std::exchange(delegate, nullptr).lock())
         opener->ProductPurchasePanelDelegateCallBack();

@@ -24,7 +24,7 @@ public:
 
 private:
     void guide();
-    void eggSent() override;
+    void placingStarted() override;
     void offerResources() override;
 
     Opener delegate;

@@ -40,7 +40,7 @@ void placeAnyHabitat() {
 
 void buyAnyEgg() {
     const auto kinds = DBProductInfo::getElementaLALLProducts(firstElement, 0);
-    if (!kinds.empty()) EggWindow::sendToNursery(kinds[Random::system() % kinds.size()]);
+    if (!kinds.empty()) EggWindow::startPlacingEgg(kinds[Random::system() % kinds.size()]);
 }
 
 template <Panel::Number panel>

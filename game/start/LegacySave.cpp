@@ -22,11 +22,11 @@ namespace {
 
 constexpr const char* oldFile = "scores-old.sqlite";
 constexpr const char* migratedFile = "scores-old-taken.sqlite";
-constexpr int dragonCategory = 2;
+constexpr int oldDragonCategory = 2;
 
 using OldProducts = std::vector<DBActiveProduct>;
 
-bool isDragon(int kind) {
+bool isCurrentDragonKind(int kind) {
     return kind != 0 && DBProductInfo::create(kind).productid == kind;
 }
 
@@ -74,9 +74,9 @@ void migrateEgg(int kind) {
 
 void migrateEggsAndFarms(const OldProducts& products) {
     for (const DBActiveProduct& product : products) {
-        if (isDragon(product.productid)) {
+        if (isCurrentDragonKind(product.productid)) {
             const bool isEgg = product.c4 == DBActiveProduct::eggInNursery &&
-                               DBProducts::create(product.productid).categoryid == dragonCategory;
+                               DBProducts::create(product.productid).categoryid == oldDragonCategory;
             if (isEgg) migrateEgg(product.productid);
         } else if (DBFarmInfo::create(product.productid).farm_id != 0) {
             FarmData::createFarmInDatabase(product.productid, cellOf(product));
@@ -100,7 +100,7 @@ void migrateHabitats(const OldProducts& products) {
         for (const std::string& piece : componentsSeparatedByString(old.active_productid, ",")) {
             const int key = engine::toInt(piece);
             for (const DBActiveProduct& product : products) {
-                if (product.active_productid == key && isDragon(product.productid))
+                if (product.active_productid == key && isCurrentDragonKind(product.productid))
                     migrateDragon(product, land);
             }
         }

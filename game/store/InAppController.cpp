@@ -46,7 +46,7 @@ DBUserEvents describePurchase(const InAppUnit& unit) {
 }
 
 bool grantContents(const InAppUnit& unit, const InAppController::Sale& sale) {
-    RewardQueue::Reward reward{.resources = unit.grantedList(sale.doublesFirstGems),
+    RewardQueue::Reward reward{.resources = unit.grantedList(sale.allowsDoubling),
                                .packPicture = unit.picturePath};
     if (unit.productId != -1) reward.dragons = {unit.productId};
     return RewardQueue::give(reward, {sale.source});

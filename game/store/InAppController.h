@@ -12,7 +12,7 @@ class InAppController {
 public:
     struct Sale {
         std::string source = "InAppPanel";  // name of the selling panel for ResourceEventsManager
-        bool doublesFirstGems = true;       // false for special offers
+        bool allowsDoubling = true;         // false for special offers
     };
 
     // Grants the unit, records the purchase, marks the player as a payer, adds the VIP points and ends the

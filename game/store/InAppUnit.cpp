@@ -22,7 +22,7 @@ namespace {
 constexpr const char* standInUnit = "pack2";
 constexpr std::pair<const char*, int> standardKinds[] = {{"pack", 10}, {"chest", 10}, {"bucks", 6}};
 constexpr int packFigure = 7921, chestFigure = 7922;
-constexpr double rateWithoutCents = 50;  // from this exchange rate to the dollar on, prices have no cents
+constexpr double rateWithoutCents = 50;  // a currency with this many units to the dollar or more has no cents
 
 InAppUnit::List selectedUnits;
 
@@ -129,9 +129,9 @@ bool InAppUnit::isBattlePass() const {
     return unitId == GameApplication::sharedApplication()->royalPassUnitId;
 }
 
-ResourceList InAppUnit::grantedList(bool doublesFirstGems) const {
+ResourceList InAppUnit::grantedList(bool allowsDoubling) const {
     ResourceList granted = rewardList;
-    return doublesFirstGems && isDoubled() ? granted += rewardList : granted;
+    return allowsDoubling && isDoubled() ? granted += rewardList : granted;
 }
 
 int InAppUnit::gems() const {

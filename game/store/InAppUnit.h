@@ -43,7 +43,7 @@ public:
     bool isBattlePass() const;
     // Whether a purchase would double its gems now.
     bool isDoubled() const { return isKind("bucks") && isFirstTimePurchase(); }
-    ResourceList grantedList(bool doublesFirstGems) const;  // the resources granted now
+    ResourceList grantedList(bool allowsDoubling) const;  // the resources granted now
     int gems() const;  // without doubling; also the number of VIP points for buying it
     bool hasLocalPrice() const;
     bool isDiscounted() const;

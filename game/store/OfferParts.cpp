@@ -196,8 +196,8 @@ void addStage(DesignCanvas& card, const InAppUnit& unit, const Stage& stage) {
     addLights(clip, Elements::InAppProductGlowIdForElementId(element), stage.area, frontLightOpacity);
 }
 
-std::vector<std::pair<int, int>> rewardsOf(const InAppUnit& unit, bool doublesFirstGems) {
-    ResourceList rewards = unit.grantedList(doublesFirstGems);
+std::vector<std::pair<int, int>> rewardsOf(const InAppUnit& unit, bool allowsDoubling) {
+    ResourceList rewards = unit.grantedList(allowsDoubling);
     std::erase_if(rewards, [](const auto& reward) { return reward.second < 1; });
     return rewards;
 }

@@ -35,7 +35,7 @@ void addStage(DesignCanvas& card, const InAppUnit& unit, const Stage& stage);
 
 // The resources that a purchase would grant now, as (resource, amount): without zero amounts, doubled if it
 // would be the first purchase.
-std::vector<std::pair<int, int>> rewardsOf(const InAppUnit& unit, bool doublesFirstGems = true);
+std::vector<std::pair<int, int>> rewardsOf(const InAppUnit& unit, bool allowsDoubling = true);
 std::string heapPicture(int resource);
 std::string nameInCapitals(int resource);                               // "GEMS"
 std::string amountInCapitals(int resource, const std::string& amount);  // "280 GEMS"

@@ -79,6 +79,7 @@ TEST_F(ScriptTest, EveryCommandDoesWhatItSays) {
         {"remote popUpType 3", [] { return remoteValue("popUpType") == "3"; }},
         {"shot " + picture, [&] { return std::filesystem::file_size(picture) > 100'000; }},
         {"repeat 9 until 610\ngive 3 2\nwait 3\nend", [&] { return amount(ResourceId::bucks) == 610; }},
+        {"try repeat 3\ngive 3 1\nend", [&] { return amount(ResourceId::bucks) == 613; }},
         {"try tap Nobody", [] { return true; }},
         {"level 3", [] { return game().currentUser->level == 3; }},
         {"quit", [] { return engine::Stage::ending(); }},

@@ -35,6 +35,22 @@ protected:
         pass(pause);
         tap(second);
     }
+    // Plays two seconds, in frames of these lengths. The player taps for 0.08 s at each of these times; a frame
+    // begins by reporting the touches since the last one.
+    static void playTaps(float firstFrame, float otherFrames, const std::vector<float>& times) {
+        constexpr float tapSeconds = 0.08f;
+        float before = 0;
+        while (before < 2) {
+            const float now = before + (before == 0 ? firstFrame : otherFrames);
+            const auto isDue = [&](float time) { return time >= before && time < now; };
+            for (const float time : times) {
+                if (isDue(time)) TouchDispatcher::began(0, finger);
+                if (isDue(time + tapSeconds)) TouchDispatcher::ended(0, finger);
+            }
+            Stage::frame(now - before);
+            before = now;
+        }
+    }
     std::string pressed;
 };
 
@@ -136,6 +152,25 @@ TEST_F(DoubleTapTest, OtherTouchesAreFree) {
     cover();
     tap(finger);
     EXPECT_EQ(pressed, "open far new ") << "after a drag";
+}
+
+// Counts real time, so that a slow phone doesn't ignore calm taps. A single long frame doesn't end a double tap.
+TEST_F(DoubleTapTest, DiffersFromCalmTapsAtEveryFrameRate) {
+    const std::vector<std::pair<float, float>> frames{{1 / 60.f, 1 / 60.f}, {0.1f, 0.1f}, {0.22f, 0.22f},
+                                                      {0.25f, 0.25f},       {0.5f, 0.5f}, {0.5f, 1 / 60.f}};
+    for (const auto& [firstFrame, otherFrames] : frames)
+        for (float first = 0; first < 0.5f; first += 0.02f)
+            for (const float pause : {0.15f, 0.2f, 0.3f, 1.1f}) {
+                scene().removeAllChildren();
+                TouchDispatcher::cancelAll();
+                Stage::frame(frameSeconds);
+                pressed.clear();
+                addButton(scene(), "open", finger, [this] { addButton(*addPanel("offer"), "buy", finger); });
+                playTaps(firstFrame, otherFrames, {first, first + pause});
+                EXPECT_EQ(pressed, pause < 1 ? "open " : "open buy ")
+                    << "frames of " << firstFrame << " and " << otherFrames << " s, taps at " << first
+                    << " and " << first + pause;
+            }
 }
 
 }  // namespace

@@ -1,5 +1,5 @@
-// Dragons on buttons are the game's own kinds, from the figures' drawing program. The choice is a kind's name
-// or number, or an element's number for its first kind.
+// Dragons on buttons are the game's own kinds, from the figures' drawing program. `choice` names the kind: by
+// its name (Ember), by its number (2802), or by an element's number (2), which means the first kind of that element.
 import {HIDDEN, partsOf} from '../../figures/dragons/parts.js';
 import {dragonKinds} from '../../figures/dragons/kinds.js';
 import {newDocument} from '../../figures/draw/pen.js';
