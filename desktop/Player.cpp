@@ -37,7 +37,7 @@ Vec2 toWorld(Vec2 fromTopLeft) {
 }
 
 // Returns an error for points outside the window.
-Player::Error errorOf(Vec2 fromTopLeft) {
+Player::Error errorIfOutside(Vec2 fromTopLeft) {
     const Size window = Stage::windowSize();
     const bool isInside = Rect{0, 0, window.width, window.height}.contains(fromTopLeft);
     return isInside ? noError : "that point lies outside of the window";
@@ -69,7 +69,7 @@ Player::Error Player::tap(std::string_view nameOrText) {
 }
 
 Player::Error Player::drag(Vec2 from, Vec2 to, float seconds) {
-    if (const Error reason = errorOf(to); !reason.empty()) return reason;
+    if (const Error reason = errorIfOutside(to); !reason.empty()) return reason;
     if (const Error reason = down(0, from); !reason.empty()) return reason;
     if (const Error reason = move(0, to, seconds); !reason.empty()) return reason;
     return up(0);
@@ -81,7 +81,7 @@ Player::Error Player::hold(Vec2 point, float seconds) {
 }
 
 Player::Error Player::down(int finger, Vec2 point) {
-    if (const Error reason = errorOf(point); !reason.empty()) return reason;
+    if (const Error reason = errorIfOutside(point); !reason.empty()) return reason;
     if (!fingers.emplace(finger, point).second) return "that finger is down already";
     TouchDispatcher::began(finger, toWorld(point));
     return noError;
@@ -89,7 +89,7 @@ Player::Error Player::down(int finger, Vec2 point) {
 
 Player::Error Player::move(int finger, Vec2 to, float seconds) {
     if (!fingers.contains(finger)) return fingerIsUp;
-    if (const Error reason = errorOf(to); !reason.empty()) return reason;
+    if (const Error reason = errorIfOutside(to); !reason.empty()) return reason;
     const Vec2 from = std::exchange(fingers[finger], to);
     seconds = std::max(seconds, stepSeconds);
     for (float time = 0; time < seconds; time += stepSeconds) {

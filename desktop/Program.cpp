@@ -126,17 +126,17 @@ float Program::waitForFrame() {
 void Program::updateAdvertisementScreen() {
     const auto secondsLeft = phone->advertisementSecondsLeft();
     engine::Scene* scene = Stage::runningScene();
-    if (secondsLeft && !advertisement && scene) {
-        advertisement = AdvertisementScreen::create([this] { phone->closeAdvertisement(); });
-        scene->addChild(advertisement.get(), aboveEverything);
+    if (secondsLeft && !advertisementScreen && scene) {
+        advertisementScreen = AdvertisementScreen::create([this] { phone->closeAdvertisement(); });
+        scene->addChild(advertisementScreen.get(), aboveEverything);
     }
-    if (!advertisement) return;
+    if (!advertisementScreen) return;
     if (secondsLeft) {
         engine::Sound::pauseMusic();  // every frame, because the game may resume it meanwhile
-        return advertisement->showSecondsLeft(*secondsLeft);
+        return advertisementScreen->showSecondsLeft(*secondsLeft);
     }
-    advertisement->removeFromParent();
-    advertisement = nullptr;
+    advertisementScreen->removeFromParent();
+    advertisementScreen = nullptr;
     // A game in the background resumes its music itself when it returns.
     if (!Stage::paused()) engine::Sound::resumeMusic();
 }
@@ -147,7 +147,7 @@ bool Program::frame() {
     elapsed = waitForFrame();
     phone->advance(elapsed);
     updateAdvertisementScreen();
-    if (!advertisement) {
+    if (!advertisementScreen) {
         Stage::frame(elapsed);
     } else {
         engine::WallClock::advanceFrame(elapsed);

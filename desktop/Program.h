@@ -61,7 +61,7 @@ private:
     engine::FolderLock homeLock;  // destroyed after `application`, which keeps the save open
     std::shared_ptr<host::DesktopHost> phone;
     GameApplication application;
-    engine::WeakPtr<AdvertisementScreen> advertisement;
+    engine::WeakPtr<AdvertisementScreen> advertisementScreen;
     std::chrono::steady_clock::time_point frameBegan;
     float elapsed = 0;  // duration of the last frame
     bool launched = false;

@@ -28,22 +28,21 @@ int dragonKind(const std::string& kind) {
         kind);
 }
 
-// Searches in growing squares around the middle of the screen. Returns the last cell of the first free
-// place; empty when there is none.
+// Searches in growing squares around the middle of the screen. Returns the `last` cell of the first free
+// Footprint; empty when there is none.
 std::optional<Cell> freePlace(int width, int height) {
     const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
     const Footprint middle =
         Footprint{{}, width, height}.aroundCell(map.tilePosFromLocation(Stage::windowSize().middle()));
-    for (int reach = 0; reach <= farthestPlace; ++reach)
-        for (int x = -reach; x <= reach; ++x)
-            for (int y = -reach; y <= reach; y += std::abs(x) == reach ? 1 : 2 * reach)
+    for (int distance = 0; distance <= farthestPlace; ++distance)
+        for (int x = -distance; x <= distance; ++x)
+            for (int y = -distance; y <= distance; y += std::abs(x) == distance ? 1 : 2 * distance)
                 if (const Cell last = middle.last + Cell{x, y}; map.isFree(middle.movedTo(last))) return last;
     return std::nullopt;
 }
 
-// Creates a building of this kind on free ground.
 template <class Info, class Create>
-std::string place(int kind, Create create) {
+std::string createOnFreeGround(int kind, Create create) {
     const Info info = Info::create(kind);
     const auto cell = freePlace(info.width, info.height);
     if (!cell) return "the island has no room for it";
@@ -79,11 +78,11 @@ std::string SceneSetup::build(const std::string& name) {
     GameNode::cancelPlacing();  // because a building that is being placed relies on its free ground
     Database& design = Databases::design;
     if (const int kind = design.integer("SELECT products_landid FROM products_land WHERE name = ?", name))
-        return place<DBProductsLandInfo>(kind, ProductLandData::createProductLandInDatabase);
+        return createOnFreeGround<DBProductsLandInfo>(kind, ProductLandData::createProductLandInDatabase);
     if (const int kind = design.integer("SELECT farm_id FROM farm_info WHERE name = ? AND width > 0", name))
-        return place<DBFarmInfo>(kind, FarmData::createFarmInDatabase);
+        return createOnFreeGround<DBFarmInfo>(kind, FarmData::createFarmInDatabase);
     if (const int kind = design.integer("SELECT decorid FROM decor WHERE name = ?", name))
-        return place<DBDecorInfo>(
+        return createOnFreeGround<DBDecorInfo>(
             kind, [](int id, Vec2 cell) { return DecorData::createDecorInDatabase(id, cell, 0); });
     return "there is no building " + name;
 }

@@ -87,12 +87,12 @@ Nodes allBelow(const Node* top, const Test& test) {
 bool isCovered(const Node& node, Vec2 point) {
     const Node* target = TouchDispatcher::touchTargetAt(point);
     if (!target || node.isPartOf(*target)) return false;
-    bool isDrawn = false, isBelow = false;
+    bool isNodeDrawn = false, isTargetDrawnLater = false;
     walkScene([&](const Node& each) {
-        isDrawn = isDrawn || &each == &node;
-        isBelow = isBelow || (isDrawn && &each == target);
+        isNodeDrawn = isNodeDrawn || &each == &node;
+        isTargetDrawnLater = isTargetDrawnLater || (isNodeDrawn && &each == target);
     });
-    return isBelow;
+    return isTargetDrawnLater;
 }
 
 bool isSeen(const Node& node) {
@@ -108,7 +108,7 @@ bool isSeenText(const Node& node) {
 }
 
 // Matches the pattern itself and its translation, because buildings are named in the player's language.
-std::function<bool(std::string_view)> inAnyLanguage(std::string_view pattern) {
+std::function<bool(std::string_view)> textMatcher(std::string_view pattern) {
     return [pattern, translated = LocalizationManager::sharedManager()->getLocalizedString(
                          std::string(pattern))](std::string_view text) {
         return !text.empty() &&
@@ -116,15 +116,15 @@ std::function<bool(std::string_view)> inAnyLanguage(std::string_view pattern) {
     };
 }
 
-Test isCalled(std::string_view pattern) {
-    return [pattern, matchesPattern = inAnyLanguage(pattern)](const Node& node) {
+Test nodeMatcher(std::string_view pattern) {
+    return [pattern, matchesPattern = textMatcher(pattern)](const Node& node) {
         return matchesPattern(node.name()) || matchesPattern(textOfNode(node)) ||
                ScreenSearch::className(node) == pattern;
     };
 }
 
 bool showsBelow(const Node* top, std::string_view pattern) {
-    const auto matchesPattern = inAnyLanguage(pattern);
+    const auto matchesPattern = textMatcher(pattern);
     return !allBelow(top, [&](const Node& node) {
                 return matchesPattern(textOfNode(node)) && isSeenText(node);
             }).empty();
@@ -142,10 +142,11 @@ Nodes inReadingOrder(const Nodes& all) {
     std::ranges::stable_sort(nodes, std::greater(), [](const Node* node) { return middleOf(*node).y; });
     for (auto row = nodes.begin(); row != nodes.end();) {
         const float lowest = middleOf(**row).y - rowHeight;
-        const auto next =
+        const auto nextRow =
             std::find_if(row, nodes.end(), [&](const Node* node) { return middleOf(*node).y < lowest; });
-        std::ranges::stable_sort(row, next, std::less(), [](const Node* node) { return middleOf(*node).x; });
-        row = next;
+        std::ranges::stable_sort(row, nextRow, std::less(),
+                                 [](const Node* node) { return middleOf(*node).x; });
+        row = nextRow;
     }
     return nodes;
 }
@@ -160,8 +161,8 @@ const Node* frontmost(const Nodes& nodes) {
 // Returns the nodes that match `wanted` and are accepted by `isAccepted`. Splits `wanted` at ">" or "@" only
 // if nothing matches all of it, because texts may contain these characters.
 Nodes choose(const Node* top, std::string_view wanted, const Test& isAccepted) {
-    const Test called = isCalled(wanted);
-    Nodes found = allBelow(top, [&](const Node& node) { return called(node) && isAccepted(node); });
+    const Test matchesWanted = nodeMatcher(wanted);
+    Nodes found = allBelow(top, [&](const Node& node) { return matchesWanted(node) && isAccepted(node); });
     const std::size_t mark = wanted.rfind(wanted.find('>') != std::string_view::npos ? '>' : '@');
     if (!found.empty() || mark == std::string_view::npos) return found;
 
@@ -221,10 +222,10 @@ std::string describe(const Node& node) {
 // A node outside the screen is listed only if one of its descendants is on the screen.
 std::string linesOf(const Node& node, int depth) {
     if (!node.visible()) return {};
-    std::string below;
-    for (const Node* child : node.children()) below += linesOf(*child, depth + 1);
-    if (below.empty() && !isOnScreen(node)) return {};
-    return std::string(2 * depth, ' ') + describe(node) + "\n" + below;
+    std::string childLines;
+    for (const Node* child : node.children()) childLines += linesOf(*child, depth + 1);
+    if (childLines.empty() && !isOnScreen(node)) return {};
+    return std::string(2 * depth, ' ') + describe(node) + "\n" + childLines;
 }
 
 }  // namespace
@@ -242,9 +243,9 @@ bool ScreenSearch::shows(std::string_view pattern) {
     return showsBelow(Stage::runningScene(), pattern);
 }
 
-bool ScreenSearch::shows(std::string_view node, std::string_view pattern) {
-    return std::ranges::any_of(choose(Stage::runningScene(), node, isSeen),
-                               [&](const Node* each) { return showsBelow(each, pattern); });
+bool ScreenSearch::shows(std::string_view nodePattern, std::string_view textPattern) {
+    return std::ranges::any_of(choose(Stage::runningScene(), nodePattern, isSeen),
+                               [&](const Node* each) { return showsBelow(each, textPattern); });
 }
 
 std::vector<std::string> ScreenSearch::texts() {
@@ -262,16 +263,16 @@ std::string ScreenSearch::textSizes() {
     return lines;
 }
 
-const Node* ScreenSearch::find(std::string_view node) {
-    return frontmost(choose(Stage::runningScene(), node, isSeen));
+const Node* ScreenSearch::find(std::string_view nodePattern) {
+    return frontmost(choose(Stage::runningScene(), nodePattern, isSeen));
 }
 
-std::optional<Vec2> ScreenSearch::placeOf(std::string_view node) {
-    const Node* found = find(node);
+std::optional<Vec2> ScreenSearch::placeOf(std::string_view nodePattern) {
+    const Node* found = find(nodePattern);
     return found ? std::optional(middleOf(*found)) : std::nullopt;
 }
 
-bool ScreenSearch::scrollTo(std::string_view node) {
+bool ScreenSearch::scrollTo(std::string_view nodePattern) {
     std::vector<WeakPtr<ScrollView>> lists;
     const std::function<void(Node&)> collect = [&](Node& each) {
         if (!each.visible()) return;
@@ -280,7 +281,7 @@ bool ScreenSearch::scrollTo(std::string_view node) {
     };
     if (Scene* scene = Stage::runningScene()) collect(*scene);
     return std::any_of(lists.rbegin(), lists.rend(),
-                       [&](const auto& list) { return list && search(*list.get(), node); });
+                       [&](const auto& list) { return list && search(*list.get(), nodePattern); });
 }
 
 std::string ScreenSearch::tree() {

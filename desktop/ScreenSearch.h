@@ -25,20 +25,20 @@ bool matches(std::string_view text, std::string_view pattern);
 
 // Whether a matching text is visible anywhere, or on a certain node.
 bool shows(std::string_view pattern);
-bool shows(std::string_view node, std::string_view pattern);
+bool shows(std::string_view nodePattern, std::string_view textPattern);
 // All visible texts, in drawing order.
 std::vector<std::string> texts();
 // All visible texts with their font size in window points, one per line: 30 "Gems".
 std::string textSizes();
 
 // Returns the topmost matching node, preferably one that a tap would reach. Null when none is visible.
-const engine::Node* find(std::string_view node);
+const engine::Node* find(std::string_view nodePattern);
 // Returns the point where the node can be tapped, in world coordinates. Empty when it isn't visible.
-std::optional<engine::Vec2> placeOf(std::string_view node);
+std::optional<engine::Vec2> placeOf(std::string_view nodePattern);
 
 // Scrolls the list that contains a matching node, or the island, until the node is visible. False when there
 // is no such node.
-bool scrollTo(std::string_view node);
+bool scrollTo(std::string_view nodePattern);
 
 // Lists everything on screen, one node per line, indented like the tree: class, name, text, position relative
 // to the window's top left, size, and whether a tap in the node's middle reaches it. Programs parse this

@@ -98,12 +98,12 @@ std::string Script::play() {
 Error Script::playLine(ScriptWords words) {
     const bool mayFail = words.size() > 1 && words[0].is("try");
     if (mayFail) words.erase(words.begin());
-    std::string forms;
+    std::string hint;
     for (const ScriptCommand& command : scriptCommands()) {
         if (nameOf(command) != words[0].text) continue;
         const auto values = assignParameters(command.form, words);
         if (!values) {
-            forms.append(forms.empty() ? "write " : " or ").append(command.form);
+            hint.append(hint.empty() ? "write " : " or ").append(command.form);
             continue;
         }
 #ifndef WYVERN_DEVELOPER
@@ -117,11 +117,11 @@ Error Script::playLine(ScriptWords words) {
         const Error reason = run(command, *values, {*this, player, program});
         return mayFail ? "" : reason;
     }
-    std::erase(forms, '\'');
-    return forms.empty() ? "there is no command " + words[0].text : forms;
+    std::erase(hint, '\'');
+    return hint.empty() ? "there is no command " + words[0].text : hint;
 }
 
-Error Script::startAgain(Ending how, double secondsLater) {
+Error Script::requestRestart(Ending how, double secondsLater) {
     if (lines.path().empty()) return "only a script from a file or standard input can restart the game";
     end = how;
     lines.putInFront(phoneLines);
@@ -140,7 +140,7 @@ Error Script::startAgain(Ending how, double secondsLater) {
 // Restarts a running game, because the language can be set only before the start.
 Error Script::setLanguage(const std::string& code) {
     language = code;
-    if (program.hasStarted()) return startAgain(Ending::restart, 0);
+    if (program.hasStarted()) return requestRestart(Ending::restart, 0);
     program.setLanguage(code);
     return {};
 }

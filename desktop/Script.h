@@ -17,20 +17,19 @@
 
 class Script {
 public:
-    // How the program must end before a new process continues the script: normally or abruptly. The remaining
-    // lines then begin with those that restore the phone's state.
+    // How this process must end before a new one continues the script: normally or abruptly.
     enum class Ending { none, restart, kill };
 
     // Plays a whole script. Returns the first error, with line number and reason; empty on success.
     static std::string play(std::string_view text, Program& program);
 
-    // The program starts with the first command that needs it.
+    // The first command that needs the game starts it.
     Script(ScriptLines& lines, Program& program) : lines(lines), program(program), player(program) {}
     std::string play();
     Ending ending() const { return end; }
 
     // --- for the commands that control the script ---
-    Player::Error startAgain(Ending how, double secondsLater);
+    Player::Error requestRestart(Ending how, double secondsLater);
     Player::Error setLanguage(const std::string& code);
     Player::Error include(const std::string& file);
     // Skips the lines up to the matching "end". If `playsBlock`, queues them to be played, followed by this
@@ -44,7 +43,7 @@ private:
     Program& program;
     Player player;
     ScriptLines::Line line;                     // the current line
-    std::vector<ScriptLines::Line> phoneLines;  // lines that changed the phone's state
+    std::vector<ScriptLines::Line> phoneLines;  // changed the phone's state; repeated after a restart
     std::string language;
     Ending end = Ending::none;
 };

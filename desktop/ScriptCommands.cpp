@@ -35,24 +35,24 @@ bool isShown(const ScriptWord& word) {
            (!word.isQuoted && !word.number() && ScreenSearch::find(word.text));
 }
 
-Error check(const ScriptWord& word, bool wanted) {
-    if (isShown(word) == wanted) return {};
-    return (wanted ? "the screen doesn't show \"" : "the screen shows \"") + word.text + '"';
+Error check(const ScriptWord& word, bool shouldBeShown) {
+    if (isShown(word) == shouldBeShown) return {};
+    return (shouldBeShown ? "the screen doesn't show \"" : "the screen shows \"") + word.text + '"';
 }
 
-Error waitUntil(Call call, bool wanted) {
+Error waitUntil(Call call, bool shouldBeShown) {
     const bool stillRunning =
-        call.program.play(call.number(1), [&] { return isShown(call.words[0]) == wanted; });
-    return stillRunning ? check(call.words[0], wanted) : "the program has ended";
+        call.program.play(call.number(1), [&] { return isShown(call.words[0]) == shouldBeShown; });
+    return stillRunning ? check(call.words[0], shouldBeShown) : "the program has ended";
 }
 
-Error waitUntilItShows(Call call) {
+Error waitUntilNodeShows(Call call) {
     call.program.play(call.number(2), [&] { return ScreenSearch::shows(call.text(0), call.text(1)); });
     return call.player.expect(call.text(0), call.text(1));
 }
 
-Error repeatUntil(Call call, bool wanted) {
-    const Error notYet = check(call.words[1], wanted);
+Error repeatUntil(Call call, bool shouldBeShown) {
+    const Error notYet = check(call.words[1], shouldBeShown);
     return notYet.empty() || call.integer(0) > 0 ? call.script.repeat(call.integer(0), !notYet.empty())
                                                  : notYet;
 }
@@ -125,7 +125,7 @@ const std::vector<ScriptCommand>& scriptCommands() {
         {playing, "island",                    [](Call c) { return c.player.waitForIsland(); }},
         {playing, "until 'gone' text SECONDS", [](Call c) { return waitUntil(c, gone); }},
         {playing, "until text SECONDS",        [](Call c) { return waitUntil(c, shown); }},
-        {playing, "until name text SECONDS",   waitUntilItShows},
+        {playing, "until name text SECONDS",   waitUntilNodeShows},
 
         {playing, "tap PLACE",                 [](Call c) { return c.player.tap(c.place(0)); }},
         {playing, "hold PLACE SECONDS",        [](Call c) { return c.player.hold(c.place(0), c.number(1)); }},
@@ -163,10 +163,10 @@ const std::vector<ScriptCommand>& scriptCommands() {
         {playing,  "repeat TIMES 'until' text",        [](Call c) { return repeatUntil(c, shown); }},
         {steering, "include file",             [](Call c) { return c.script.include(c.text(0)); }},
         {steering, "language code",            [](Call c) { return c.script.setLanguage(c.text(0)); }},
-        {playing, "restart",                   [](Call c) { return c.script.startAgain(Ending::restart, 0); }},
-        {scene,   "restart SECONDS",           [](Call c) { return c.script.startAgain(Ending::restart, c.precise(0)); }},
-        {playing, "kill",                      [](Call c) { return c.script.startAgain(Ending::kill, 0); }},
-        {scene,   "kill SECONDS",              [](Call c) { return c.script.startAgain(Ending::kill, c.precise(0)); }},
+        {playing, "restart",                   [](Call c) { return c.script.requestRestart(Ending::restart, 0); }},
+        {scene,   "restart SECONDS",           [](Call c) { return c.script.requestRestart(Ending::restart, c.preciseNumber(0)); }},
+        {playing, "kill",                      [](Call c) { return c.script.requestRestart(Ending::kill, 0); }},
+        {scene,   "kill SECONDS",              [](Call c) { return c.script.requestRestart(Ending::kill, c.preciseNumber(0)); }},
         {playing, "quit",                      [](Call) { engine::Stage::end(); }},
 
         {phone,   "ad outcome",                [](Call c) { return c.player.advertisement(c.text(0)); }},
@@ -176,10 +176,10 @@ const std::vector<ScriptCommand>& scriptCommands() {
         {phone,   "country code",              [](Call c) { c.program.host().setCountry(c.text(0)); }},
         {phone,   "remote key value",          setRemoteValue},
         {playing, "notification ID",           clickNotification},
-        {playing, "background SECONDS",        [](Call c) { return c.player.leaveFor(c.precise(0)); }},
+        {playing, "background SECONDS",        [](Call c) { return c.player.leaveFor(c.preciseNumber(0)); }},
 
-        {environment, "clock SECONDS",             [](Call c) { return c.player.moveClock(c.precise(0)); }},
-        {environment, "clock 'at' SECONDS",        [](Call c) { return c.player.moveClock(c.precise(0) - engine::WallClock::preciseNow()); }},
+        {environment, "clock SECONDS",             [](Call c) { return c.player.moveClock(c.preciseNumber(0)); }},
+        {environment, "clock 'at' SECONDS",        [](Call c) { return c.player.moveClock(c.preciseNumber(0) - engine::WallClock::preciseNow()); }},
         {environment, "clock date time",           [](Call c) { return c.player.setClock(c.text(0) + " " + c.text(1)); }},
         {environment, "seed NUMBER",               [](Call c) { engine::Random::seed(c.integer(0)); }},
 

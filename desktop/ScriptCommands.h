@@ -21,8 +21,8 @@ struct ScriptCall {
     std::vector<engine::Vec2> places;
 
     const std::string& text(std::size_t index) const { return words[index].text; }
-    double precise(std::size_t index) const { return words[index].number().value_or(0); }
-    float number(std::size_t index) const { return static_cast<float>(precise(index)); }
+    double preciseNumber(std::size_t index) const { return words[index].number().value_or(0); }
+    float number(std::size_t index) const { return static_cast<float>(preciseNumber(index)); }
     int integer(std::size_t index) const;
     engine::Vec2 place(std::size_t index) const { return places[index]; }
 };
@@ -32,7 +32,7 @@ struct ScriptCommand {
         playing,
         phone,        // changes the simulated phone; stays in effect after a restart
         scene,        // sets up the island; only in developers' builds
-        environment,  // sets clock, random seed and options; only in developers' builds; doesn't start the game
+        environment,  // sets clock, seed and options; only in developers' builds; doesn't start the game
         steering,     // controls the script; doesn't start the game
     };
 

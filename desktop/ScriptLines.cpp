@@ -35,7 +35,7 @@ bool ScriptLines::open(const std::string& path) {
         std::istringstream stream(rest);
         (stream >> source >> linesRead).ignore();
         for (Line line; std::getline(stream, line.origin) && std::getline(stream, line.text);)
-            front.push_back(line);
+            queued.push_back(line);
         unsetenv(restVariable);
     } else {
         source = path == "-" ? dup(STDIN_FILENO) : ::open(path.c_str(), O_RDONLY);
@@ -45,9 +45,9 @@ bool ScriptLines::open(const std::string& path) {
 
 // Reads byte by byte, because the next process couldn't read text that this one has buffered.
 std::optional<ScriptLines::Line> ScriptLines::next() {
-    if (!front.empty()) {
-        Line line = std::move(front.front());
-        front.pop_front();
+    if (!queued.empty()) {
+        Line line = std::move(queued.front());
+        queued.pop_front();
         return line;
     }
     if (source < 0) return std::nullopt;
@@ -62,12 +62,12 @@ std::optional<ScriptLines::Line> ScriptLines::next() {
 }
 
 void ScriptLines::putInFront(const std::vector<Line>& lines) {
-    front.insert(front.begin(), lines.begin(), lines.end());
+    queued.insert(queued.begin(), lines.begin(), lines.end());
 }
 
 void ScriptLines::restartProcess(char** arguments) const {
     std::string rest = std::to_string(source) + " " + std::to_string(linesRead) + "\n";
-    for (const Line& line : front) rest += line.origin + "\n" + line.text + "\n";
+    for (const Line& line : queued) rest += line.origin + "\n" + line.text + "\n";
     setenv(restVariable, rest.c_str(), 1);
     // Makes execv close all other files, which also releases locks, as if the process had died.
     for (int each = STDERR_FILENO + 1; each < maxOpenFiles; ++each)

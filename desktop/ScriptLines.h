@@ -33,7 +33,7 @@ public:
     void restartProcess(char** arguments) const;
 
 private:
-    std::deque<Line> front;  // the queued lines
+    std::deque<Line> queued;
     std::string file;
     int source = -1;  // descriptor of the file or pipe
     int linesRead = 0;

@@ -23,23 +23,23 @@ public:
     }
     float advance(Node& target, float seconds) final {
         passed += seconds;
-        if (passed + Stage::roundingError < length) {
-            const auto part = static_cast<float>(passed / length);
+        if (passed + Stage::roundingError < duration) {
+            const auto part = static_cast<float>(passed / duration);
             change(target, easing ? easing(part, rate) : part);
             return -1;
         }
         change(target, 1);
-        return std::clamp(static_cast<float>(passed - length), 0.f, seconds);
+        return std::clamp(static_cast<float>(passed - duration), 0.f, seconds);
     }
 
 protected:
-    explicit TimedAction(float seconds) : length(std::max(seconds, 0.f)) {}
+    explicit TimedAction(float seconds) : duration(std::max(seconds, 0.f)) {}
     virtual void start(Node&) {}
     virtual void change(Node&, float /*part*/) {}
 
 private:
     double passed = 0;
-    float length;
+    float duration;
     float rate = 0;
     Easing easing = nullptr;
 };

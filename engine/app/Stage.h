@@ -36,8 +36,8 @@ void end();  // asks the program to end after this frame
 bool ending();
 
 // --- the loop, called by the platform, scripts and tests ---
-// `seconds`: time since the last frame, limited to 0.1 for everything but double taps (see TappedPlace.h). The
-// first frame after the launch, a return to the foreground or a scene change always counts as 1/60.
+// `seconds`: time since the last frame, limited to 0.1 for everything but double taps (see TappedPlace.h).
+// The first frame after the launch, a return to the foreground or a scene change always counts as 1/60.
 void frame(float seconds);
 void draw();  // draws the running scene without advancing the game
 // Tolerance for timers: three frames of 0.1 s add up to slightly less than 0.3 s.

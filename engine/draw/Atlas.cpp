@@ -83,13 +83,13 @@ Place add(int width, int height, const std::uint8_t* pixels, Border edges) {
 
 void write(const Place& place, const std::uint8_t* pixels, Border edges) {
     const int width = framed(place.width), height = framed(place.height);
-    static std::vector<std::uint8_t> all;
-    all.assign(static_cast<std::size_t>(width) * static_cast<std::size_t>(height) * 4, 0);
+    static std::vector<std::uint8_t> framedPixels;
+    framedPixels.assign(static_cast<std::size_t>(width) * static_cast<std::size_t>(height) * 4, 0);
     for (int y = 0; y < height; ++y) {
         const int from = std::clamp(y - border, 0, place.height - 1);
         if (edges == Border::transparent && from != y - border) continue;
         const std::uint8_t* source = pixels + static_cast<std::ptrdiff_t>(from) * place.width * 4;
-        std::uint8_t* row = all.data() + static_cast<std::ptrdiff_t>(y) * width * 4;
+        std::uint8_t* row = framedPixels.data() + static_cast<std::ptrdiff_t>(y) * width * 4;
         std::memcpy(row + border * 4, source, static_cast<std::size_t>(place.width) * 4);
         if (edges == Border::transparent) continue;
         for (int x = 0; x < border; ++x) std::memcpy(row + x * 4, source, 4);
@@ -97,7 +97,7 @@ void write(const Place& place, const std::uint8_t* pixels, Border edges) {
             std::memcpy(row + x * 4, source + (place.width - 1) * 4, 4);
     }
     Graphics::writeTexture(place.texture, place.spot.x - border, place.spot.y - border, width, height,
-                           all.data());
+                           framedPixels.data());
 }
 
 void remove(const Place& place) {

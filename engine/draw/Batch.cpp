@@ -75,11 +75,11 @@ void Batch::picture(const Texture& texture, const Rect& pixels, const Rect& wher
         hideBehind(toWorld.apply(placeOf(texture.coverage().findSolid(pixels))), used / 4);
     const Color4B color = premultiplied(tint, blend);
     const unsigned program = shader ? shader->program() : 0;
-    const auto draw = [&](const Rect& part, const Rect& target) {
+    const auto draw = [&](const Rect& part, const Rect& destination) {
         quad(place.texture,
              {place.corner.x + part.x * place.pixel.x, place.corner.y + part.y * place.pixel.y,
               part.width * place.pixel.x, part.height * place.pixel.y},
-             target, toWorld, color, program);
+             destination, toWorld, color, program);
     };
     if (isLarge) {
         texture.coverage().findShown(pixels, bands);

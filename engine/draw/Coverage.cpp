@@ -94,22 +94,26 @@ Rect Coverage::findSolid(const Rect& pixels) const {
                 down = cellsOf(pixels.y, pixels.top(), rows);
     if (across.first >= across.end || down.first >= down.end) return {};
     const int column = (across.first + across.end) / 2, row = (down.first + down.end) / 2;
-    Range wide{column, column + 1}, high{row, row + 1};
-    if (!isSolid(wide, high)) return {};
+    Range solidColumns{column, column + 1}, solidRows{row, row + 1};
+    if (!isSolid(solidColumns, solidRows)) return {};
     for (bool grows = true; grows;) {
         grows = false;
-        const auto grow = [&](int& edge, int by, bool hasRoom, Range columns, Range rows) {
-            if (!hasRoom || !isSolid(columns, rows)) return;
+        const auto grow = [&](int& edge, int by, bool hasRoom, Range newColumns, Range newRows) {
+            if (!hasRoom || !isSolid(newColumns, newRows)) return;
             edge += by;
             grows = true;
         };
-        grow(wide.first, -1, wide.first > across.first, {wide.first - 1, wide.first}, high);
-        grow(wide.end, 1, wide.end < across.end, {wide.end, wide.end + 1}, high);
-        grow(high.first, -1, high.first > down.first, wide, {high.first - 1, high.first});
-        grow(high.end, 1, high.end < down.end, wide, {high.end, high.end + 1});
+        grow(solidColumns.first, -1, solidColumns.first > across.first,
+             {solidColumns.first - 1, solidColumns.first}, solidRows);
+        grow(solidColumns.end, 1, solidColumns.end < across.end, {solidColumns.end, solidColumns.end + 1},
+             solidRows);
+        grow(solidRows.first, -1, solidRows.first > down.first, solidColumns,
+             {solidRows.first - 1, solidRows.first});
+        grow(solidRows.end, 1, solidRows.end < down.end, solidColumns, {solidRows.end, solidRows.end + 1});
     }
     const auto edge = [](int at) { return static_cast<float>(at * cellSize); };
-    return Rect{edge(wide.first), edge(high.first), edge(wide.end - wide.first), edge(high.end - high.first)}
+    return Rect{edge(solidColumns.first), edge(solidRows.first), edge(solidColumns.end - solidColumns.first),
+                edge(solidRows.end - solidRows.first)}
         .clippedTo(pixels);
 }
 

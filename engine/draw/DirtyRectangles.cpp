@@ -46,7 +46,7 @@ bool DirtyRectangles::find(Size size, std::span<const Graphics::Vertex> quads,
     cellSize = std::ceil(size.width / cellsAcross);
     columns = static_cast<int>(std::ceil(size.width / cellSize));
     rows = static_cast<int>(std::ceil(size.height / cellSize));
-    present.assign(static_cast<std::size_t>(columns * rows), 0);
+    current.assign(static_cast<std::size_t>(columns * rows), 0);
     for (const Graphics::Run& run : runs) {
         std::uint64_t hash = mixed(mixed(std::bit_cast<std::uint64_t>(size), run.texture), run.program);
         hash = mixed(hash, Graphics::timesWritten(run.texture) * 2 + run.reduced);
@@ -57,34 +57,34 @@ bool DirtyRectangles::find(Size size, std::span<const Graphics::Vertex> quads,
                               ? Rect{inPoints(x - clipRounding), inPoints(y - clipRounding),
                                      inPoints(width + 2 * clipRounding), inPoints(height + 2 * clipRounding)}
                               : Rect::of(size);
-        for (std::uint32_t i = 0; i < run.quads; ++i) enter(&quads[(run.firstQuad + i) * 4], seen, hash);
+        for (std::uint32_t i = 0; i < run.quads; ++i) addToCells(&quads[(run.firstQuad + i) * 4], seen, hash);
     }
 
     const auto isNew = [&](const Hashes& old, std::size_t cell) {
-        return old.size() != present.size() || old[cell] != present[cell];
+        return old.size() != current.size() || old[cell] != current[cell];
     };
     std::size_t changedCount = 0;
-    for (std::size_t cell = 0; cell < present.size(); ++cell) changedCount += isNew(previous, cell);
-    previous = present;
-    if (static_cast<double>(changedCount) > maxChanged * static_cast<double>(present.size())) return false;
+    for (std::size_t cell = 0; cell < current.size(); ++cell) changedCount += isNew(previous, cell);
+    previous = current;
+    if (static_cast<double>(changedCount) > maxChanged * static_cast<double>(current.size())) return false;
 
     if (const unsigned picture = Graphics::keptPicture(size); picture != keptPicture) {
         keptPicture = picture;
         kept.clear();
     }
-    cells.resize(present.size());
-    for (std::size_t cell = 0; cell < present.size(); ++cell)
+    cells.resize(current.size());
+    for (std::size_t cell = 0; cell < current.size(); ++cell)
         cells[cell] = isNew(kept, cell) ? changedCell : unchangedCell;
-    kept = present;
+    kept = current;
     gather(changedCell, changedParts);
     gather(unchangedCell, unchangedParts);
     return true;
 }
 
-void DirtyRectangles::enter(const Graphics::Vertex* quad, const Rect& seen, std::uint64_t run) {
+void DirtyRectangles::addToCells(const Graphics::Vertex* quad, const Rect& seen, std::uint64_t hash) {
     std::uint64_t words[sizeof(Graphics::Vertex) * 4 / sizeof(std::uint64_t)];
     std::memcpy(words, quad, sizeof words);
-    for (const std::uint64_t word : words) run = mixed(run, word);
+    for (const std::uint64_t word : words) hash = mixed(hash, word);
     const auto [left, right] =
         std::minmax({quad[0].place.x, quad[1].place.x, quad[2].place.x, quad[3].place.x});
     const auto [low, high] =
@@ -99,8 +99,8 @@ void DirtyRectangles::enter(const Graphics::Vertex* quad, const Rect& seen, std:
         for (int column = cellAt(std::max(left, seen.x), columns); column <= lastColumn; ++column) {
             const Vec2 corner{static_cast<float>(column) * cellSize, static_cast<float>(row) * cellSize};
             if (isTurned && misses(quad, {corner.x, corner.y, cellSize, cellSize})) continue;
-            std::uint64_t& cell = present[static_cast<std::size_t>(row * columns + column)];
-            cell = mixed(cell, run);
+            std::uint64_t& cell = current[static_cast<std::size_t>(row * columns + column)];
+            cell = mixed(cell, hash);
         }
 }
 

@@ -22,14 +22,14 @@ private:
     using Hashes = std::vector<std::uint64_t>;  // one for each cell
     enum Cell : std::uint8_t { unchangedCell, changedCell, gatheredCell };
 
-    void enter(const Graphics::Vertex* quad, const Rect& seen, std::uint64_t run);
+    void addToCells(const Graphics::Vertex* quad, const Rect& seen, std::uint64_t hash);
     void gather(Cell kind, std::vector<Rect>& parts);
 
     int columns = 0, rows = 0;
     float cellSize = 0;
     unsigned keptPicture = 0;
-    Hashes present, previous;
-    Hashes kept;  // those of the retained picture, which may be older than `previous`
+    Hashes current, previous;
+    Hashes kept;  // of the picture that Graphics retains; may be older than `previous`
     std::vector<Cell> cells;
     std::vector<Rect> changedParts, unchangedParts;
 };

@@ -40,12 +40,12 @@ void OcclusionCuller::add(const Rect& solid, std::size_t before) {
 const std::vector<Graphics::Vertex>& OcclusionCuller::cull(const std::vector<Graphics::Vertex>& quads,
                                                            std::vector<Graphics::Run>& runs) {
     shown.clear();
-    std::size_t cover = 0;
+    std::size_t nextCover = 0;
     for (Graphics::Run& run : runs) {
         const std::size_t first = shown.size() / 4;
         for (std::size_t i = run.firstQuad; i < run.firstQuad + run.quads; ++i) {
-            while (cover < covers.size() && covers[cover].before <= i) ++cover;
-            show(&quads[i * 4], cover);
+            while (nextCover < covers.size() && covers[nextCover].before <= i) ++nextCover;
+            collectVisible(&quads[i * 4], nextCover);
         }
         run.firstQuad = static_cast<std::uint32_t>(first);
         run.quads = static_cast<std::uint32_t>(shown.size() / 4 - first);
@@ -54,41 +54,45 @@ const std::vector<Graphics::Vertex>& OcclusionCuller::cull(const std::vector<Gra
     return shown;
 }
 
-// Adds the parts of the quad that the covers from index `cover` on leave visible.
-void OcclusionCuller::show(const Graphics::Vertex* quad, std::size_t cover) {
+// Adds the visible parts of the quad to `shown`. Ignores the covers before `nextCover`.
+void OcclusionCuller::collectVisible(const Graphics::Vertex* quad, std::size_t nextCover) {
     const auto [left, right] =
         std::minmax({quad[0].place.x, quad[1].place.x, quad[2].place.x, quad[3].place.x});
     const auto [low, high] =
         std::minmax({quad[0].place.y, quad[1].place.y, quad[2].place.y, quad[3].place.y});
     const Box whole{left, low, right, high};
-    for (; cover < covers.size(); ++cover) {
-        const Box& box = covers[cover].box;
-        const Box both{std::max(left, box.left), std::max(low, box.low), std::min(right, box.right),
-                       std::min(high, box.high)};
-        if (both.right <= both.left || both.high <= both.low) continue;
-        if (both == whole) return;
-        if ((both.right - both.left) * (both.high - both.low) < minHiddenArea || !isUpright(quad)) continue;
+    for (; nextCover < covers.size(); ++nextCover) {
+        const Box& box = covers[nextCover].box;
+        const Box covered{std::max(left, box.left), std::max(low, box.low), std::min(right, box.right),
+                          std::min(high, box.high)};
+        if (covered.right <= covered.left || covered.high <= covered.low) continue;
+        if (covered == whole) return;
+        if ((covered.right - covered.left) * (covered.high - covered.low) < minHiddenArea || !isUpright(quad))
+            continue;
         // The parts below and above the cover, over the whole width; then those left and right of it.
-        showPart(quad, {left, low, right, both.low}, cover + 1);
-        showPart(quad, {left, both.high, right, high}, cover + 1);
-        showPart(quad, {left, both.low, both.left, both.high}, cover + 1);
-        showPart(quad, {both.right, both.low, right, both.high}, cover + 1);
+        cropAndCollect(quad, {left, low, right, covered.low}, nextCover + 1);
+        cropAndCollect(quad, {left, covered.high, right, high}, nextCover + 1);
+        cropAndCollect(quad, {left, covered.low, covered.left, covered.high}, nextCover + 1);
+        cropAndCollect(quad, {covered.right, covered.low, right, covered.high}, nextCover + 1);
         return;
     }
     shown.insert(shown.end(), quad, quad + 4);
 }
 
-void OcclusionCuller::showPart(const Graphics::Vertex* quad, const Box& part, std::size_t cover) {
+void OcclusionCuller::cropAndCollect(const Graphics::Vertex* quad, const Box& part, std::size_t nextCover) {
     if (part.right <= part.left || part.high <= part.low) return;
-    const Vec2 from = quad[0].place, size = quad[3].place - from;
-    const Vec2 pixel = quad[0].picture, way = quad[3].picture - pixel;
+    const Vec2 origin = quad[0].place, extent = quad[3].place - origin;
+    const Vec2 textureOrigin = quad[0].picture, textureExtent = quad[3].picture - textureOrigin;
     const auto corner = [&](float x, float y) {
-        const Vec2 share{(x - from.x) / size.x, (y - from.y) / size.y};
-        return Graphics::Vertex{{x, y}, {pixel.x + way.x * share.x, pixel.y + way.y * share.y}, quad[0].tint};
+        const Vec2 share{(x - origin.x) / extent.x, (y - origin.y) / extent.y};
+        return Graphics::Vertex{
+            {x, y},
+            {textureOrigin.x + textureExtent.x * share.x, textureOrigin.y + textureExtent.y * share.y},
+            quad[0].tint};
     };
     const Graphics::Vertex cut[] = {corner(part.left, part.low), corner(part.right, part.low),
                                     corner(part.left, part.high), corner(part.right, part.high)};
-    show(cut, cover);
+    collectVisible(cut, nextCover);
 }
 
 }  // namespace engine

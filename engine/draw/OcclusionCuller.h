@@ -25,10 +25,10 @@ private:
     };
     struct Cover {
         Box box;
-        std::size_t before;
+        std::size_t before;  // covers the quads with smaller numbers
     };
-    void show(const Graphics::Vertex* quad, std::size_t cover);
-    void showPart(const Graphics::Vertex* quad, const Box& part, std::size_t cover);
+    void collectVisible(const Graphics::Vertex* quad, std::size_t nextCover);
+    void cropAndCollect(const Graphics::Vertex* quad, const Box& part, std::size_t nextCover);
 
     Size size;
     std::vector<Cover> covers;  // in drawing order

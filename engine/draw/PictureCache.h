@@ -21,14 +21,14 @@ inline std::uint64_t nextPictureUse() {
 template <class Map, class TextureOf>
 void limitUnusedPictures(Map& cache, float maxPixels, const TextureOf& textureOf) {
     std::vector<typename Map::iterator> unused;
-    const std::uint64_t now = nextPictureUse();
+    const std::uint64_t currentUse = nextPictureUse();
     for (auto entry = cache.begin(); entry != cache.end(); ++entry) {
         const Texture* texture = textureOf(entry->second);
         if (!texture) continue;
         if (texture->referenceCount() == 1)
             unused.push_back(entry);
         else
-            entry->second.lastUse = now;
+            entry->second.lastUse = currentUse;
     }
     std::ranges::sort(unused, std::greater(), [](const auto& entry) { return entry->second.lastUse; });
     float pixels = 0;

@@ -83,13 +83,13 @@ PreparedImage::PreparedImage(const std::shared_ptr<const Image>& unmultiplied)
 void PreparedImage::readAhead(const Texture& owner, const std::string& file) {
     const auto reading = readings()[&owner] = std::make_shared<Reading>(file);
     nextReader().run([wanted = std::weak_ptr(reading)] {
-        if (const auto still = wanted.lock()) still->finish();
+        if (const auto stillWanted = wanted.lock()) stillWanted->finish();
     });
 }
 
 std::optional<PreparedImage> PreparedImage::take(const Texture& owner, const std::string& file) {
-    const auto begun = readings().extract(&owner);
-    return begun ? begun.mapped()->take() : Reading(file).take();
+    const auto reading = readings().extract(&owner);
+    return reading ? reading.mapped()->take() : Reading(file).take();
 }
 
 void PreparedImage::forget(const Texture& owner) {

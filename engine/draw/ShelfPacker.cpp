@@ -4,13 +4,13 @@
 
 namespace engine {
 
-std::optional<int> ShelfPacker::take(Shelf& shelf, int wanted) {
+std::optional<int> ShelfPacker::takeGap(Shelf& shelf, int wantedWidth) {
     for (std::size_t i = 0; i < shelf.gaps.size(); ++i) {
         Gap& gap = shelf.gaps[i];
-        if (gap.width < wanted) continue;
+        if (gap.width < wantedWidth) continue;
         const int x = gap.x;
-        gap.x += wanted;
-        gap.width -= wanted;
+        gap.x += wantedWidth;
+        gap.width -= wantedWidth;
         if (gap.width == 0) shelf.gaps.erase(shelf.gaps.begin() + static_cast<std::ptrdiff_t>(i));
         return x;
     }
@@ -23,7 +23,7 @@ std::optional<ShelfPacker::Spot> ShelfPacker::add(int wantedWidth, int wantedHei
     const int step = wantedHeight <= 64 ? 4 : wantedHeight <= 256 ? 16 : 32;
     const int shelfHeight = (wantedHeight + step - 1) / step * step;
 
-    const auto open = [&](int top, int room) -> std::optional<Spot> {
+    const auto openShelf = [&](int top, int room) -> std::optional<Spot> {
         if (room < wantedHeight) return std::nullopt;
         const int used = std::min(shelfHeight, room);
         shelves.push_back({top, used, {{wantedWidth, width - wantedWidth}}});
@@ -33,9 +33,9 @@ std::optional<ShelfPacker::Spot> ShelfPacker::add(int wantedWidth, int wantedHei
 
     for (Shelf& shelf : shelves)
         if (shelf.height == shelfHeight)
-            if (const auto x = take(shelf, wantedWidth)) return Spot{*x, shelf.y};
+            if (const auto x = takeGap(shelf, wantedWidth)) return Spot{*x, shelf.y};
     const int top = shelves.empty() ? 0 : shelves.back().y + shelves.back().height;
-    if (const auto spot = open(top, height - top)) return spot;
+    if (const auto spot = openShelf(top, height - top)) return spot;
 
     // No room for a new shelf: use the flattest shelf that fits; an empty one is cut to size.
     Shelf* best = nullptr;
@@ -52,7 +52,7 @@ std::optional<ShelfPacker::Spot> ShelfPacker::add(int wantedWidth, int wantedHei
         const auto at = shelves.insert(shelves.begin() + (best - shelves.data()) + 1, rest);
         best = &*(at - 1);
     }
-    return Spot{*take(*best, wantedWidth), best->y};
+    return Spot{*takeGap(*best, wantedWidth), best->y};
 }
 
 void ShelfPacker::remove(Spot spot, int freedWidth) {
@@ -60,15 +60,15 @@ void ShelfPacker::remove(Spot spot, int freedWidth) {
                                     [&](const Shelf& candidate) { return candidate.y == spot.y; });
     if (shelf == shelves.end()) return;
     auto& gaps = shelf->gaps;
-    auto next = std::find_if(gaps.begin(), gaps.end(), [&](const Gap& gap) { return gap.x > spot.x; });
-    next = gaps.insert(next, {spot.x, freedWidth});
-    if (next + 1 != gaps.end() && next->x + next->width == (next + 1)->x) {
-        next->width += (next + 1)->width;
-        gaps.erase(next + 1);
+    auto freed = std::find_if(gaps.begin(), gaps.end(), [&](const Gap& gap) { return gap.x > spot.x; });
+    freed = gaps.insert(freed, {spot.x, freedWidth});
+    if (freed + 1 != gaps.end() && freed->x + freed->width == (freed + 1)->x) {
+        freed->width += (freed + 1)->width;
+        gaps.erase(freed + 1);
     }
-    if (next != gaps.begin() && (next - 1)->x + (next - 1)->width == next->x) {
-        (next - 1)->width += next->width;
-        gaps.erase(next);
+    if (freed != gaps.begin() && (freed - 1)->x + (freed - 1)->width == freed->x) {
+        (freed - 1)->width += freed->width;
+        gaps.erase(freed);
     }
 
     // Merges free neighbouring shelves; a free shelf at the bottom is removed.

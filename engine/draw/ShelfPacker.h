@@ -26,7 +26,7 @@ private:
         std::vector<Gap> gaps;  // from the left, never touching
         bool isFree(int pageWidth) const { return gaps.size() == 1 && gaps[0].width == pageWidth; }
     };
-    static std::optional<int> take(Shelf& shelf, int wanted);
+    static std::optional<int> takeGap(Shelf& shelf, int wantedWidth);
 
     int width, height;
     std::vector<Shelf> shelves;  // from the top, without gaps between them

@@ -65,7 +65,7 @@ std::optional<Image> measureOrRead(std::string_view path) {
     return path.starts_with('/') ? Image::read(path) : Image::measure(path);
 }
 
-Texture* keep(std::string_view path, std::optional<Image> image) {
+Texture* addToCache(std::string_view path, std::optional<Image> image) {
     if (!image) return nullptr;
     Texture* texture = make<Texture>(std::make_shared<Image>(std::move(*image)), path);
     if (!texture) return nullptr;
@@ -77,7 +77,7 @@ Texture* keep(std::string_view path, std::optional<Image> image) {
 
 Texture* find(std::string_view path) {
     const auto known = cache().find(path);
-    return known != cache().end() ? known->second.use() : keep(path, measureOrRead(path));
+    return known != cache().end() ? known->second.use() : addToCache(path, measureOrRead(path));
 }
 
 Texture* load(std::string_view path) {
@@ -98,7 +98,7 @@ void loadAsync(std::string_view path, std::function<void(Texture*)> done) {
         auto image = std::make_shared<std::optional<Image>>(whole ? Image::read(file) : measureOrRead(file));
         runOnEngineThread([file, image, done] {
             const auto known = cache().find(file);
-            done(known != cache().end() ? known->second.use() : keep(file, std::move(*image)));
+            done(known != cache().end() ? known->second.use() : addToCache(file, std::move(*image)));
         });
     });
 }

@@ -30,9 +30,9 @@ Folders& folders() {
 // pathToWrite can be passed to the functions below again.
 std::string absoluteFolder(const std::string& folder) {
     std::error_code error;
-    std::string place = std::filesystem::absolute(folder, error).string();
-    if (!place.ends_with('/') && !place.empty()) place += '/';
-    return place;
+    std::string path = std::filesystem::absolute(folder, error).string();
+    if (!path.ends_with('/') && !path.empty()) path += '/';
+    return path;
 }
 
 std::string join(const std::string& folder, std::string_view path) {
@@ -67,15 +67,15 @@ void Files::setAssetRoot(const std::string& folder) {
 }
 
 void Files::preferFolder(const std::string& folder) {
-    const std::string place = absoluteFolder(join(assetRoot(), folder));
+    const std::string fullPath = absoluteFolder(join(assetRoot(), folder));
     std::set<std::string, std::less<>> files;
     std::error_code error;
-    for (std::filesystem::recursive_directory_iterator entry(place, error), end; !error && entry != end;
+    for (std::filesystem::recursive_directory_iterator entry(fullPath, error), end; !error && entry != end;
          entry.increment(error))
-        if (entry->is_regular_file(error)) files.insert(entry->path().string().substr(place.size()));
+        if (entry->is_regular_file(error)) files.insert(entry->path().string().substr(fullPath.size()));
 
     std::lock_guard lock(folders().mutex);
-    folders().preferredFolder = place;
+    folders().preferredFolder = fullPath;
     folders().preferredFiles = std::move(files);
 }
 

@@ -41,7 +41,7 @@ int paethPredictor(int left, int above, int corner) {
     return toAbove <= toCorner ? above : corner;
 }
 
-// Undoes the PNG filter of a row. Both may be in the same buffer, if `target` begins first.
+// Undoes the PNG filter of a row. `target` may overlap with `row` if it begins first.
 bool restoreRow(int filter, const std::uint8_t* row, const std::uint8_t* above, std::uint8_t* target,
                 std::size_t length) {
     const auto restore = [&](auto predict) {

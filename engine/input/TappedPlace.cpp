@@ -13,8 +13,8 @@ namespace {
 
 constexpr float doubleTapSeconds = 0.4f;
 constexpr float newButtonSeconds = 2;  // how long a new button ignores touches
-// How much of a long frame counts at most, because the player sees what a tap has opened only after it. Of the
-// frame that reports the lifted finger less counts, because most of it may have passed before.
+// The most that a long frame adds to the time, because the player sees what a tap has opened only after that
+// frame. The frame that reports the lifted finger adds less, because the finger may have lifted near its end.
 constexpr float longestFrameSeconds = 0.33f, longestLiftSeconds = 0.1f;
 
 }  // namespace

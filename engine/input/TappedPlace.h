@@ -24,11 +24,11 @@ public:
     bool isNear(Vec2 world) const;
     // Registers a node that the first touch could have pressed.
     void remember(Node& node);
-    // Whether a further touch may press the node. A node that its window has recreated, with the same name at
-    // the same place, counts as the old one. A new node ignores the first touch that hits it. After that, a
-    // playing field (`isField`) accepts touches, but a button only after two seconds, because it may take a
-    // payment. If a "close" button appears where another one was, it is treated like a field, so that windows
-    // can be closed in quick succession.
+    // Decides whether a further touch may press the node, and remembers a new node. A node that its window
+    // has recreated, with the same name at the same place, counts as the old one. A new node ignores the
+    // first touch that hits it. After that, a playing field (`isField`) accepts touches, but a button only
+    // after two seconds, because it may take a payment. If a "close" button appears where another one was, it
+    // is treated like a field, so that windows can be closed in quick succession.
     bool allowsPress(Node& node, bool isField);
 
     void passTime(float seconds);  // the real length of a frame, after its touches were reported

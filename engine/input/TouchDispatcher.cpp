@@ -79,7 +79,7 @@ std::shared_ptr<Finger> takeFinger(int id) {
     return nullptr;
 }
 
-std::shared_ptr<TappedPlace> tappedAt(Vec2 world) {
+std::shared_ptr<TappedPlace> tappedPlaceAt(Vec2 world) {
     const auto found =
         std::ranges::find_if(tappedPlaces, [&](const auto& each) { return each->isNear(world); });
     return found != tappedPlaces.end() ? *found
@@ -178,7 +178,7 @@ void TouchDispatcher::began(int id, Vec2 world) {
     const auto finger = std::make_shared<Finger>();
     finger->touch = make<Touch>(id, place);
     finger->correction = place - world;
-    finger->tapped = tappedAt(world);
+    finger->tapped = tappedPlaceAt(world);
     const bool isFirst = finger->tapped->isNew();
     if (isFirst)
         for (Node* node : reachableFrom(placesAround(place))) finger->tapped->remember(*node);
@@ -291,7 +291,7 @@ bool TouchDispatcher::isCovered(const Node& claimer, Vec2 world,
 }
 
 template <class Visit>
-void TouchDispatcher::visitListeners(Vec2 world, const Visit& visit) {
+void TouchDispatcher::visitPressedNodes(Vec2 world, const Visit& visit) {
     Scene* scene = Stage::runningScene();
     bool swallowed = false;
     const auto look = [&](Node& node, const Node::Extras& extras) {
@@ -323,13 +323,14 @@ bool TouchDispatcher::reaches(const Node& wanted, Vec2 world) {
     if (!isPressable) return false;
 
     bool reached = false;
-    visitListeners(world, [&](const Node& pressed, bool) { reached = reached || pressed.isPartOf(wanted); });
+    visitPressedNodes(world,
+                      [&](const Node& pressed, bool) { reached = reached || pressed.isPartOf(wanted); });
     return reached;
 }
 
 const Node* TouchDispatcher::touchTargetAt(Vec2 world) {
     const Node* target = nullptr;
-    visitListeners(world, [&](const Node& pressed, bool swallows) {
+    visitPressedNodes(world, [&](const Node& pressed, bool swallows) {
         if (swallows) target = &pressed;
     });
     return target;

@@ -50,7 +50,7 @@ private:
     static void walkFromTop(Node& node, const Vec2* world, const Visit& visit);
     // Visits the nodes that a tap at this point would press, down to the first that swallows it.
     template <class Visit>
-    static void visitListeners(Vec2 world, const Visit& visit);
+    static void visitPressedNodes(Vec2 world, const Visit& visit);
 };
 
 }  // namespace engine

@@ -82,10 +82,10 @@ bool PhysicsBody::init(std::vector<PhysicsShape> outline, const BodySettings& ch
 }
 
 void PhysicsBody::accelerate(cpBody* solverBody, cpVect gravity, double, double seconds) {
-    const BodySettings& ofBody = static_cast<PhysicsBody*>(cpBodyGetUserData(solverBody))->settings;
-    cpBodyUpdateVelocity(solverBody, ofBody.gravity ? gravity : cpvzero, std::exp(-ofBody.damping * seconds),
-                         seconds);
-    cpBodySetVelocity(solverBody, cpvclamp(cpBodyGetVelocity(solverBody), ofBody.velocityLimit));
+    const BodySettings& bodySettings = static_cast<PhysicsBody*>(cpBodyGetUserData(solverBody))->settings;
+    cpBodyUpdateVelocity(solverBody, bodySettings.gravity ? gravity : cpvzero,
+                         std::exp(-bodySettings.damping * seconds), seconds);
+    cpBodySetVelocity(solverBody, cpvclamp(cpBodyGetVelocity(solverBody), bodySettings.velocityLimit));
 }
 
 Vec2 PhysicsBody::velocity() const {
@@ -102,7 +102,7 @@ void PhysicsBody::applyImpulse(Vec2 impulse) {
 }
 
 void PhysicsBody::onEnter() {
-    if (PhysicsWorld* ofScene = scene()->physicsWorld(); ofScene && !world) ofScene->add(*this);
+    if (PhysicsWorld* sceneWorld = scene()->physicsWorld(); sceneWorld && !world) sceneWorld->add(*this);
 }
 
 void PhysicsBody::onExit() {
@@ -117,28 +117,28 @@ void PhysicsBody::leaveWorld() {
 }
 
 void PhysicsBody::moveBodyToNode() {
-    const Affine now = parent()->toWorld();
-    if (isPlaced && isSame(now, lastTransform)) return;
-    lastTransform = now;
-    const Vec2 place = now.apply(parent()->middle());
+    const Affine nodeToWorld = parent()->toWorld();
+    if (isPlaced && isSame(nodeToWorld, lastTransform)) return;
+    lastTransform = nodeToWorld;
+    const Vec2 place = nodeToWorld.apply(parent()->middle());
     cpBodySetPosition(solverBody,
                       toSolver(isPlaced || !settings.dynamic ? place : world->freePlaceNear(place, *this)));
-    cpBodySetAngle(solverBody, angleOf(now));
-    if (!isPlaced || scaleOf(now).distance(builtScale) > scaleTolerance) buildShapes();
+    cpBodySetAngle(solverBody, angleOf(nodeToWorld));
+    if (!isPlaced || scaleOf(nodeToWorld).distance(builtScale) > scaleTolerance) buildShapes();
     isPlaced = true;
 }
 
 void PhysicsBody::moveNodeToBody() {
     if (!settings.dynamic) return;
     Node& node = *parent();
-    const Affine outer = node.parent() ? node.parent()->toWorld() : Affine{};
+    const Affine parentToWorld = node.parent() ? node.parent()->toWorld() : Affine{};
     if (settings.rotates) {
         const double turned =
             std::remainder(cpBodyGetAngle(solverBody) - angleOf(lastTransform), 2 * std::numbers::pi);
         const float degrees = static_cast<float>(turned) / radiansPerDegree;
-        node.setRotation(node.rotation() + (scaleOf(outer).y < 0 ? degrees : -degrees));
+        node.setRotation(node.rotation() + (scaleOf(parentToWorld).y < 0 ? degrees : -degrees));
     }
-    const Vec2 wanted = outer.inverse().apply(fromSolver(cpBodyGetPosition(solverBody)));
+    const Vec2 wanted = parentToWorld.inverse().apply(fromSolver(cpBodyGetPosition(solverBody)));
     node.setPosition(node.position() + wanted - node.toParent().apply(node.middle()));
     lastTransform = node.toWorld();
 }

@@ -337,12 +337,12 @@ unsigned keptPicture(Size size) {
     if (driver.kept && area == driver.keptArea) return keptPictures;
     freeKept();
     driver.keptArea = area;
-    const auto makeBuffer = [&](GLenum format, GLenum use) {
+    const auto makeBuffer = [&](GLenum format, GLenum attachment) {
         GLuint buffer = 0;
         glGenRenderbuffers(1, &buffer);
         glBindRenderbuffer(GL_RENDERBUFFER, buffer);
         glRenderbufferStorage(GL_RENDERBUFFER, format, area.width, area.height);
-        glFramebufferRenderbuffer(GL_FRAMEBUFFER, use, GL_RENDERBUFFER, buffer);
+        glFramebufferRenderbuffer(GL_FRAMEBUFFER, attachment, GL_RENDERBUFFER, buffer);
         return buffer;
     };
     glGenFramebuffers(1, &driver.kept);
@@ -361,7 +361,7 @@ void paintChanges(Size size, std::span<const Rect> changed, std::span<const Vert
         for (const Vec2 corner :
              {Vec2{part.x, part.y}, {part.right(), part.y}, {part.x, part.top()}, {part.right(), part.top()}})
             blackQuads.push_back({corner, {}, Color4B(black)});
-    Run allQuads{.quads = static_cast<std::uint32_t>(changed.size()), .tinting = Tinting::tintOnly};
+    Run blackRun{.quads = static_cast<std::uint32_t>(changed.size()), .tinting = Tinting::tintOnly};
 
     bindTarget(driver.kept, size);
     glDisable(GL_SCISSOR_TEST);
@@ -369,7 +369,7 @@ void paintChanges(Size size, std::span<const Rect> changed, std::span<const Vert
     glEnable(GL_STENCIL_TEST);
     glStencilFunc(GL_ALWAYS, 1, 1);
     glStencilOp(GL_KEEP, GL_KEEP, GL_REPLACE);
-    draw(driver.kept, size, blackQuads, {&allQuads, 1});
+    draw(driver.kept, size, blackQuads, {&blackRun, 1});
     glStencilFunc(GL_EQUAL, 1, 1);
     glStencilOp(GL_KEEP, GL_KEEP, GL_KEEP);
     draw(driver.kept, size, vertices, runs);

@@ -28,11 +28,11 @@ struct ClipPixels {
 };
 
 // How the default shaders apply the vertices' tints: `none` ignores them, `even` uses one colour for each
-// quad, `gradual` interpolates the corners' colours. Each is slower than the one before. `tintOnly` fills quads
-// with their tint, without a texture, and is by far the fastest.
+// quad, `gradual` interpolates the corners' colours; each of these is slower than the one before. `tintOnly`
+// fills quads with their tint, without a texture, and is by far the fastest.
 enum class Tinting : std::uint8_t { none, even, gradual, tintOnly };
 
-// Quads drawn in one draw call.
+// A run of consecutive quads, drawn in one draw call.
 struct Run {
     unsigned texture = 0;  // 0: no texture, only tints
     unsigned program = 0;  // 0: the default shader
@@ -50,8 +50,8 @@ unsigned context();  // the context's number, or 0; a change means that all text
 void start();        // call it after creating the context
 void stop();         // call it before destroying the context
 
-// startWhenNeeded defers creating the context until ensureContext() is called, for programs that may never draw.
-// ensureContext() creates the context if that is still to be done, and returns the same as ready().
+// startWhenNeeded defers creating the context until ensureContext() is called, for programs that may never
+// draw. ensureContext() returns the same as ready().
 void startWhenNeeded(std::function<void()> makeContext);
 bool ensureContext();
 

@@ -177,7 +177,7 @@ void handleKey(const SDL_KeyboardEvent& event) {
 }
 
 // Shows the system's keyboard while a text field has the focus.
-void followTextField() {
+void updateKeyboard() {
     const bool wanted = TextField::focused() != nullptr, open = SDL_IsTextInputActive();
     if (wanted && !open) SDL_StartTextInput();
     if (!wanted && open) SDL_StopTextInput();
@@ -285,12 +285,12 @@ void setIcon(const Image& icon) {
 
 bool pump() {
     if (!window) return opened;
-    followTextField();
-    bool stays = true;
+    updateKeyboard();
+    bool staysOpen = true;
     SDL_Event event;
     while (SDL_PollEvent(&event)) switch (event.type) {
             case SDL_QUIT:
-                stays = false;
+                staysOpen = false;
                 break;
             case SDL_MOUSEBUTTONDOWN:
             case SDL_MOUSEBUTTONUP:
@@ -322,7 +322,7 @@ bool pump() {
             default:
                 break;
         }
-    return stays;
+    return staysOpen;
 }
 
 void releaseBackKey() {

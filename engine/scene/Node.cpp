@@ -173,8 +173,8 @@ template <class Visitor>
 void Node::forEachChild(Visitor visitor) {
     if (childNodes.empty()) return;
     const std::vector<Node*>& sorted = children();
-    const std::vector<RefPtr<Node>> now(sorted.begin(), sorted.end());
-    for (const RefPtr<Node>& child : now)
+    const std::vector<RefPtr<Node>> snapshot(sorted.begin(), sorted.end());
+    for (const RefPtr<Node>& child : snapshot)
         if (child->parentNode == this) visitor(*child);
 }
 
@@ -309,12 +309,12 @@ void Node::visit(Painter& painter, const Affine& parentToWorld, Color4B parentTi
     const Color4B tint = parentTint == Color4B() ? ownTint : ownTint * parentTint;
     if (childNodes.empty()) return draw(painter, world, tint);
 
-    const Color4B passed = tintsChildren ? tint : Color4B();
+    const Color4B childTint = tintsChildren ? tint : Color4B();
     const std::vector<Node*>& sorted = children();
     std::size_t i = 0;
-    for (; i < sorted.size() && sorted[i]->zOrder < 0; ++i) sorted[i]->visit(painter, world, passed);
+    for (; i < sorted.size() && sorted[i]->zOrder < 0; ++i) sorted[i]->visit(painter, world, childTint);
     draw(painter, world, tint);
-    for (; i < sorted.size(); ++i) sorted[i]->visit(painter, world, passed);
+    for (; i < sorted.size(); ++i) sorted[i]->visit(painter, world, childTint);
 }
 
 // --- actions and timers ---

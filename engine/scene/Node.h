@@ -85,7 +85,7 @@ public:
     // onClose); without, they are suspended until the node is added again. Does nothing without a parent.
     virtual void removeFromParentAndCleanup(bool cleanup);
     void removeFromParent() { removeFromParentAndCleanup(true); }
-    // Called on the parent; doesn't call the child's override of the function above.
+    // Called on the parent. Doesn't call the child's removeFromParentAndCleanup.
     virtual void removeChild(Node* child, bool cleanup = true);
     virtual void removeAllChildrenWithCleanup(bool cleanup);
     void removeAllChildren() { removeAllChildrenWithCleanup(true); }
@@ -146,7 +146,7 @@ public:
     Color3B color() const { return {ownTint.r, ownTint.g, ownTint.b}; }
     virtual void setColor(Color3B color);
     // Whether colour and opacity also apply to the children. Off by default.
-    virtual void setTintsChildren(bool passes) { tintsChildren = passes; }
+    virtual void setTintsChildren(bool on) { tintsChildren = on; }
     bool tintsItsChildren() const { return tintsChildren; }
 
     // --- actions ---
@@ -154,7 +154,7 @@ public:
     void run(const RefPtr<Action>& action);
     void stopAction(Action* action);
     void stopActionsByTag(int tag);
-    void stopAllActions();  // only this node's own; later ones run even while the node is paused
+    void stopAllActions();  // not the children's; new ones run even while the node is paused
     int runningActions() const;
 
     // --- timers ---

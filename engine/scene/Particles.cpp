@@ -46,7 +46,7 @@ void Particles::stop() {
     stopped = true;
 }
 
-Particles::Particle Particles::born() const {
+Particles::Particle Particles::createParticle() const {
     Particle p;
     const auto around = [](float middle, float range) { return pick({middle, range}); };
     p.place = {around(look.place.x, look.placeRange.x), around(look.place.y, look.placeRange.y)};
@@ -84,10 +84,11 @@ void Particles::update(float seconds) {
         const float rate = look.rate > 0
                                ? look.rate
                                : static_cast<float>(look.count) / (look.duration > 0 ? look.duration : life);
-        const float emitting = look.duration < 0 ? seconds : std::clamp(look.duration - age, 0.f, seconds);
-        unemitted += rate * emitting;
+        const float emissionSeconds =
+            look.duration < 0 ? seconds : std::clamp(look.duration - age, 0.f, seconds);
+        unemitted += rate * emissionSeconds;
         for (; unemitted >= 1 && alive.size() < static_cast<std::size_t>(look.count); --unemitted)
-            alive.push_back(born());
+            alive.push_back(createParticle());
         unemitted = std::min(unemitted, 1.f);  // particles that didn't fit aren't emitted later
         age += seconds;
         stopped = look.duration >= 0 && age >= look.duration;

@@ -43,7 +43,7 @@ protected:
 
 private:
     struct Particle;
-    Particle born() const;
+    Particle createParticle() const;
     ParticleLook look;
     std::vector<Particle> alive;
     RefPtr<Texture> texture;

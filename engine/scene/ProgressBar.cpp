@@ -63,7 +63,8 @@ void ProgressBar::drawBar(Painter& painter, const Affine& toWorld, Color4B tint,
 }
 
 void ProgressBar::drawRadial(Painter& painter, const Affine& toWorld, Color4B tint, float share) const {
-    // Around the edge from the top centre: the corners passed so far, then the point where the progress ends.
+    // Draws a fan of triangles around the picture's centre. `rim` goes around its edge from the top centre;
+    // `passedAt` is the share at which the progress reaches each point of it.
     constexpr float pi = std::numbers::pi_v<float>;
     constexpr std::array<Vec2, 6> rim{{{0.5f, 1}, {1, 1}, {1, 0}, {0, 0}, {0, 1}, {0.5f, 1}}};
     constexpr std::array<float, 6> passedAt{0, 0.125f, 0.375f, 0.625f, 0.875f, 1};

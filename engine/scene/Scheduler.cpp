@@ -44,9 +44,9 @@ void dropCancelled() {
 void Scheduler::add(Node& node, const TimerKey& key, std::function<void(float)> function, float interval,
                     int repeats, float delay) {
     std::vector<RefPtr<Timer>>& own = node.makeExtras().timers;
-    if (const RefPtr<Timer> present = find(own, key)) {
-        if (present->repeatsForEver() && repeats == Node::endless) {
-            present->due = present->interval = interval;
+    if (const RefPtr<Timer> existing = find(own, key)) {
+        if (existing->repeatsForEver() && repeats == Node::endless) {
+            existing->due = existing->interval = interval;
             return;
         }
         remove(node, key);
@@ -85,23 +85,23 @@ void Scheduler::beginFrame() {
 void Scheduler::step(float seconds) {
     assert(!stepping);
     stepping = true;
-    pass(seconds, true);
-    pass(seconds, false);
+    advanceTimers(seconds, true);
+    advanceTimers(seconds, false);
     stepping = false;
     dropCancelled();
 }
 
-void Scheduler::pass(float seconds, bool everyFrame) {
+void Scheduler::advanceTimers(float seconds, bool everyFrame) {
     for (std::size_t i = 0; i < timers.size(); ++i) {
         Timer& timer = *timers[i];
         if (!timer.node || timer.everyFrame() != everyFrame || timer.lastFrame == frameNumber) continue;
         if (!timer.node->isRunning || timer.node->isPaused || Stage::isPausedByQuestion(*timer.node))
             continue;
-        call(timer, seconds);
+        advance(timer, seconds);
     }
 }
 
-void Scheduler::call(Timer& timer, float seconds) {
+void Scheduler::advance(Timer& timer, float seconds) {
     timer.lastFrame = frameNumber;
     timer.counted += seconds;
     timer.sinceCall += seconds;

@@ -17,14 +17,14 @@ public:
     static void removeAll(Node& node);
     static bool has(const Node& node, const TimerKey& key);
 
-    // A timer set during a frame starts counting with the next frame, whatever part of the frame sets it.
+    // Begins a new frame. A timer that is set during a frame starts counting with the next one.
     static void beginFrame();
     static void step(float seconds);
     static void clear();
 
 private:
-    static void pass(float seconds, bool everyFrame);
-    static void call(Timer& timer, float seconds);
+    static void advanceTimers(float seconds, bool everyFrame);
+    static void advance(Timer& timer, float seconds);
 };
 
 }  // namespace engine

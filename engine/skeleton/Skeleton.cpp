@@ -9,7 +9,7 @@ namespace engine {
 
 namespace {
 // The time after which the end of a missing animation is reported.
-constexpr float emptySeconds = 0.5f;
+constexpr float missingAnimationSeconds = 0.5f;
 }  // namespace
 
 struct Skeleton::Playing {
@@ -20,7 +20,7 @@ struct Skeleton::Playing {
     bool runs = false, loops = false;
     bool stale = false;  // the pose is recalculated only when needed
 
-    float length() const { return animation ? animation->seconds : emptySeconds; }
+    float length() const { return animation ? animation->seconds : missingAnimationSeconds; }
 };
 
 Skeleton::Skeleton() = default;
@@ -77,19 +77,19 @@ void Skeleton::update(float seconds) {
     if (const Finished function = whenFinished) function(this);
 }
 
-void Skeleton::showPose() const {
+void Skeleton::updatePose() const {
     if (std::exchange(playing->stale, false) && playing->animation)
         playing->pose.show(playing->animation, playing->time);
 }
 
 Rect Skeleton::bounds() const {
-    showPose();
+    updatePose();
     return playing->pose.bounds();
 }
 
 void Skeleton::draw(Painter& painter, const Affine& toWorld, Color4B tint) {
     if (!page || tint.a == 0) return;
-    showPose();
+    updatePose();
     const auto& regions = playing->pose.skeleton().regions;
     for (const SkeletonSlot& slot : playing->pose.slots()) {
         if (slot.region < 0 || slot.alpha <= 0) continue;

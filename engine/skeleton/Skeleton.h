@@ -42,7 +42,7 @@ protected:
 
 private:
     struct Playing;
-    void showPose() const;
+    void updatePose() const;
     std::unique_ptr<Playing> playing;
     RefPtr<Texture> page;
     Finished whenFinished;

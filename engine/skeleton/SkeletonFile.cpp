@@ -57,7 +57,7 @@ private:
     std::string_view rest;
 };
 
-// Passes each non-empty line to the reader; returns the first error with its line number, or an empty text.
+// Passes each non-empty line to `read`. Returns the first error with its line number, or an empty text.
 std::string readLines(std::string_view text, const std::function<void(Words&)>& read) {
     for (int number = 1; !text.empty(); ++number) {
         const std::size_t end = std::min(text.find('\n'), text.size());
@@ -82,7 +82,7 @@ int indexOf(const std::vector<Named>& list, std::string_view name) {
 }
 
 template <class Named>
-int existing(const std::vector<Named>& list, std::string_view name, std::string_view what) {
+int indexOrFail(const std::vector<Named>& list, std::string_view name, std::string_view what) {
     const int index = indexOf(list, name);
     if (index < 0) fail(what, name);
     return index;
@@ -121,7 +121,7 @@ public:
         } else if (first == "animation") {
             readAnimation(words);
         } else {
-            readTrack(existing(file.parts, first, "unknown part"), words);
+            readTrack(indexOrFail(file.parts, first, "unknown part"), words);
         }
     }
 
@@ -135,7 +135,7 @@ private:
         while (!words.atEnd()) {
             const std::string_view property = words.next("");
             if (property == "on") {
-                part.parent = existing(file.parts, words.next("parent"), "no earlier part");
+                part.parent = indexOrFail(file.parts, words.next("parent"), "no earlier part");
             } else if (property == "at") {
                 part.x = words.number("x");
                 part.y = words.number("y");
@@ -212,7 +212,7 @@ private:
     }
 
     int regionOrNone(std::string_view name) const {
-        return name == "-" ? -1 : existing(file.regions, name, "the atlas has no region");
+        return name == "-" ? -1 : indexOrFail(file.regions, name, "the atlas has no region");
     }
 
     static std::uint32_t colorIn(std::string_view text) {

@@ -7,11 +7,11 @@
 namespace engine {
 namespace {
 
-std::uint32_t mixColors(std::uint32_t from, std::uint32_t to, float part) {
+std::uint32_t mixColors(std::uint32_t from, std::uint32_t to, float progress) {
     std::uint32_t color = 0;
     for (const int shift : {16, 8, 0}) {
         const float channel =
-            between(static_cast<float>(from >> shift & 255), static_cast<float>(to >> shift & 255), part);
+            between(static_cast<float>(from >> shift & 255), static_cast<float>(to >> shift & 255), progress);
         color |= static_cast<std::uint32_t>(std::lround(channel)) << shift;
     }
     return color;
@@ -21,7 +21,7 @@ std::uint32_t mixColors(std::uint32_t from, std::uint32_t to, float part) {
 struct Moment {
     const SkeletonKey& before;
     const SkeletonKey& after;
-    float part;
+    float progress;
 };
 
 Moment momentOf(const SkeletonTrack& track, float seconds) {
@@ -31,8 +31,8 @@ Moment momentOf(const SkeletonTrack& track, float seconds) {
     if (after == keys.begin()) return {keys.front(), keys.front(), 0};
     if (after == keys.end()) return {keys.back(), keys.back(), 0};
     const auto before = after - 1;
-    const float part = (seconds - before->time) / (after->time - before->time);
-    return {*before, *after, track.ease ? (1 - std::cos(part * 180 * radiansPerDegree)) / 2 : part};
+    const float progress = (seconds - before->time) / (after->time - before->time);
+    return {*before, *after, track.ease ? (1 - std::cos(progress * 180 * radiansPerDegree)) / 2 : progress};
 }
 
 }  // namespace
@@ -57,7 +57,7 @@ void SkeletonPose::show(const SkeletonAnimation* animation, float seconds) {
 
 void SkeletonPose::applyTrack(const SkeletonTrack& track, float seconds) {
     const Moment moment = momentOf(track, seconds);
-    const float value = between(moment.before.value, moment.after.value, moment.part);
+    const float value = between(moment.before.value, moment.after.value, moment.progress);
     PartState& state = states[track.part];
     switch (track.channel) {
         case SkeletonChannel::x:
@@ -79,7 +79,7 @@ void SkeletonPose::applyTrack(const SkeletonTrack& track, float seconds) {
             state.alpha *= value;
             break;
         case SkeletonChannel::tint:
-            state.tint = mixColors(moment.before.step, moment.after.step, moment.part);
+            state.tint = mixColors(moment.before.step, moment.after.step, moment.progress);
             break;
         case SkeletonChannel::picture:
             state.region = static_cast<int>(moment.before.step) - 1;

@@ -14,7 +14,7 @@ void stopMusic();
 void pauseMusic();
 void resumeMusic();
 
-// Many can play at once. Returns an id for stopping it, 0 when there is no such file.
+// Many effects can play at once. Returns an id for the functions below; 0 when the file is missing.
 int playEffect(std::string_view path, bool loop = false);
 void stopEffect(int id);
 void pauseEffect(int id);

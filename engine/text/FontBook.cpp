@@ -37,7 +37,7 @@ struct Wanted {
     char32_t character = 0;
 };
 
-FontBook::Choice installed(const Wanted& wanted) {
+FontBook::Choice findInstalled(const Wanted& wanted) {
     // Releases fontconfig's caches at exit.
     static const struct Library {
         ~Library() { FcFini(); }
@@ -97,7 +97,7 @@ FontBook::Choice choose(const std::string& name, bool bold) {
             return {face, (face->drawer()->style_flags & FT_STYLE_FLAG_BOLD) != 0};
         logMissing("font", name);
     }
-    const FontBook::Choice choice = installed(familyOf(name, bold));
+    const FontBook::Choice choice = findInstalled(familyOf(name, bold));
     if (!choice.face) logMissing("font", name);
     return choice;
 }
@@ -120,7 +120,7 @@ FontFace* FontBook::withCharacter(char32_t character, bool bold) {
     const auto fallback = std::ranges::find_if(fallbackFonts(bold), has);
     if (fallback != fallbackFonts(bold).end()) return entry->second = *fallback;
 
-    FontFace* face = installed({{}, bold, character}).face;
+    FontFace* face = findInstalled({{}, bold, character}).face;
     if (face && has(face)) {
         fallbackFonts(bold).push_back(face);
         entry->second = face;

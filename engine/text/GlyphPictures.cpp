@@ -40,10 +40,10 @@ struct Entry {
     GlyphPicture picture;
     std::uint64_t lastUse = 0;
 };
-using Known = std::unordered_map<Key, Entry, Hash>;
+using Cache = std::unordered_map<Key, Entry, Hash>;
 
-Known& known() {
-    static Known pictures;
+Cache& cache() {
+    static Cache pictures;
     return pictures;
 }
 
@@ -134,14 +134,14 @@ GlyphPicture draw(const Key& key) {
 
 const GlyphPicture& GlyphPictures::get(const FontFace& face, std::uint32_t glyph, GlyphLook look) {
     const Key key{&face, glyph, look};
-    auto found = known().find(key);
-    if (found == known().end()) found = known().emplace(key, Entry{draw(key)}).first;
+    auto found = cache().find(key);
+    if (found == cache().end()) found = cache().emplace(key, Entry{draw(key)}).first;
     found->second.lastUse = nextPictureUse();
     return found->second.picture;
 }
 
 void GlyphPictures::dropUnused() {
-    limitUnusedPictures(known(), maxUnusedPixels,
+    limitUnusedPictures(cache(), maxUnusedPixels,
                         [](const Entry& entry) { return entry.picture.texture.get(); });
 }
 

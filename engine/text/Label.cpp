@@ -50,11 +50,11 @@ struct Label::Layout {
 float Label::Layout::scaleFor(const Affine& toWorld, bool keepsScale) const {
     const float scale = scaleOf(toWorld);
     if (drawnScale == 0 || keepsScale) return scale;
-    const bool good = scale < drawnScale * 1.4f && scale > drawnScale * 0.4f;
-    return good ? drawnScale : std::exp2(std::ceil(std::log2(scale) * 2) / 2);
+    const bool isCloseEnough = scale < drawnScale * 1.4f && scale > drawnScale * 0.4f;
+    return isCloseEnough ? drawnScale : std::exp2(std::ceil(std::log2(scale) * 2) / 2);
 }
 
-Label::Label() : lines(std::make_unique<Layout>()) {
+Label::Label() : current(std::make_unique<Layout>()) {
     setAnchor(0.5f, 0.5f);
 }
 Label::~Label() = default;
@@ -124,7 +124,7 @@ void Label::shrinkToFit(Size newRoom) {
 }
 
 float Label::shownFontSize() const {
-    return lines->fontSize;
+    return current->fontSize;
 }
 
 void Label::setBold(bool on) {
@@ -139,14 +139,14 @@ void Label::setTextColor(Color4B color) {
 void Label::setOutline(Color4B color, float width) {
     outlineColor = color;
     outlineWidth = width;
-    lines->drawnScale = 0;
+    current->drawnScale = 0;
 }
 
 void Label::setShadow(Color4B color, Vec2 offset, float blur) {
     shadowColor = color;
     shadowOffset = offset;
     shadowBlur = blur;
-    lines->drawnScale = 0;
+    current->drawnScale = 0;
 }
 
 void Label::removeShadow() {
@@ -156,9 +156,9 @@ void Label::removeShadow() {
 void Label::layout() {
     const FontBook::Choice font = FontBook::find(fontName, bold);
     TextStyle style{font, fontHeight, lineSpacing, bold, box.width, 0.5f * static_cast<float>(horizontal)};
-    lines->text.set(content, style);
+    current->text.set(content, style);
     const auto excess = [&] {
-        const Size extent = lines->text.extent();
+        const Size extent = current->text.extent();
         return std::max(room.width > 0 ? extent.width / room.width : 0,
                         room.height > 0 ? extent.height / room.height : 0);
     };
@@ -166,32 +166,32 @@ void Label::layout() {
     for (float over = excess(); over > 1 && style.size > smallestText; over = excess()) {
         const float smaller = style.wrapWidth > 0 ? 0.94f : 0.999f / over;
         style.size *= smaller;
-        lines->text.set(content, style);
+        current->text.set(content, style);
     }
 
-    const Size extent = lines->text.extent();
+    const Size extent = current->text.extent();
     const Size own{box.width > 0 ? box.width : extent.width, box.height > 0 ? box.height : extent.height};
     const bool isForced = forcedSize != Size{};
     const Size whole = isForced ? forcedSize : own;
     const float spare = whole.height - extent.height;
-    const float below = isForced ? 0.5f : 1 - 0.5f * static_cast<float>(vertical);
-    lines->topLeft = {(whole.width - (box.width > 0 ? box.width : extent.width)) / 2,
-                      whole.height - spare * (1 - below)};
-    lines->fontSize = style.size;
-    lines->thick = bold && !font.isBold;
-    lines->drawnScale = 0;
+    const float shareBelow = isForced ? 0.5f : 1 - 0.5f * static_cast<float>(vertical);
+    current->topLeft = {(whole.width - (box.width > 0 ? box.width : extent.width)) / 2,
+                        whole.height - spare * (1 - shareBelow)};
+    current->fontSize = style.size;
+    current->thick = bold && !font.isBold;
+    current->drawnScale = 0;
     Node::setSize(whole);
 }
 
 Rect Label::textArea() const {
-    const Size extent = lines->text.extent();
+    const Size extent = current->text.extent();
     const float spare = box.width > 0 ? box.width - extent.width : 0;
-    return {lines->topLeft.x + spare * 0.5f * static_cast<float>(horizontal),
-            lines->topLeft.y - extent.height, extent.width, extent.height};
+    return {current->topLeft.x + spare * 0.5f * static_cast<float>(horizontal),
+            current->topLeft.y - extent.height, extent.width, extent.height};
 }
 
-void Label::drawGlyphs(float scale) {
-    Layout& l = *lines;
+void Label::createPieces(float scale) {
+    Layout& l = *current;
     l.pieces.clear();
     l.drawnScale = scale;
     const float pixels = std::min(l.fontSize * scale, largestGlyphs);
@@ -226,11 +226,11 @@ void Label::drawGlyphs(float scale) {
 }
 
 void Label::draw(Painter& painter, const Affine& toWorld, Color4B tint) {
-    Layout& l = *lines;
+    Layout& l = *current;
     if (tint.a == 0 || l.text.glyphs().empty()) return;
-    const Rect outside{-outlineWidth * 2, -l.fontSize, size().width + outlineWidth * 4,
-                       size().height + l.fontSize * 2};
-    if (!painter.sees(toWorld.apply(outside))) return;
+    const Rect drawnArea{-outlineWidth * 2, -l.fontSize, size().width + outlineWidth * 4,
+                         size().height + l.fontSize * 2};
+    if (!painter.sees(toWorld.apply(drawnArea))) return;
 
     const bool isNew = l.drawnScale == 0;
     const bool keepsScale = isNew || (toWorld.a == l.lastPlace.a && toWorld.b == l.lastPlace.b &&
@@ -238,7 +238,7 @@ void Label::draw(Painter& painter, const Affine& toWorld, Color4B tint) {
     const bool isStill =
         isNew || (keepsScale && toWorld.tx == l.lastPlace.tx && toWorld.ty == l.lastPlace.ty);
     l.lastPlace = toWorld;
-    if (const float scale = l.scaleFor(toWorld, keepsScale); scale != l.drawnScale) drawGlyphs(scale);
+    if (const float scale = l.scaleFor(toWorld, keepsScale); scale != l.drawnScale) createPieces(scale);
 
     Affine text = toWorld * Affine{1, 0, 0, 1, l.topLeft.x, l.topLeft.y};
     // Whole pixels keep the strokes sharp. A moving label isn't rounded, so that it moves smoothly.

@@ -26,8 +26,8 @@ public:
     void setFontSize(float size);
     float fontSize() const { return fontHeight; }
     float shownFontSize() const;  // after shrinking
-    // 0 means no limit in that direction. Text wraps at the width. In a limited
-    // direction the node is as large as the box.
+    // Limits the text's width, where it wraps, and height. In a limited direction the node is as large as the
+    // box; 0 means no limit in that direction.
     void setBox(Size box);
     void setSize(Size size) override;  // sets the node's size and centres the text
     void setAlignment(HAlign horizontal, VAlign vertical = VAlign::top);
@@ -51,9 +51,9 @@ protected:
 
 private:
     void layout();
-    void drawGlyphs(float scale);
+    void createPieces(float scale);
     struct Layout;
-    std::unique_ptr<Layout> lines;
+    std::unique_ptr<Layout> current;
     std::string content, fontName;
     float fontHeight = 0, lineSpacing = 0, outlineWidth = 0, shadowBlur = 0;
     Size box, forcedSize, room;

@@ -58,11 +58,11 @@ void ImageItem::setPicture(int state, Node* picture) {
         return pictures[0] == node || pictures[1] == node || pictures[2] == node;
     };
     if (former && !isUsed(former)) former->removeFromParent();
-    if (picture && picture->parent() != &look()) {
+    if (picture && picture->parent() != &pictureContainer()) {
         picture->removeFromParentAndCleanup(false);
         picture->setVisible(false);
-        look().addChild(picture);
-        centerInLook(*picture);
+        pictureContainer().addChild(picture);
+        centerPicture(*picture);
     }
     showState();
 }

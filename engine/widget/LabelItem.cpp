@@ -10,7 +10,7 @@ bool LabelItem::init(Label* label, Callback function) {
     if (!label || !MenuItem::init()) return false;
     callback = std::move(function);
     text = label;
-    look().addChild(label);
+    pictureContainer().addChild(label);
     setSize(label->size());
     return true;
 }

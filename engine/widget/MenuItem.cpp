@@ -16,18 +16,18 @@ bool MenuItem::isHit(Vec2 world) const {
     return enabled && visibleInTree() && covers(world);
 }
 
-Node& MenuItem::look() {
-    if (!ownLook) {
+Node& MenuItem::pictureContainer() {
+    if (!container) {
         Node* made = Node::create();
         made->setTintsChildren(true);
         addChild(made, 0);
-        ownLook = made;
-        tintLook();
+        container = made;
+        tintPictures();
     }
-    return *ownLook;
+    return *container;
 }
 
-void MenuItem::centerInLook(Node& picture) {
+void MenuItem::centerPicture(Node& picture) {
     const Vec2 fromMiddle{(picture.anchor().x - 0.5f) * picture.size().width,
                           (picture.anchor().y - 0.5f) * picture.size().height};
     picture.setPosition(middle() + fromMiddle);
@@ -35,31 +35,31 @@ void MenuItem::centerInLook(Node& picture) {
 
 void MenuItem::setSize(Size size) {
     Node::setSize(size);
-    if (ownLook)
-        for (Node* picture : ownLook->children()) centerInLook(*picture);
+    if (container)
+        for (Node* picture : container->children()) centerPicture(*picture);
 }
 
 void MenuItem::setOpacity(std::uint8_t opacity) {
     Node::setOpacity(opacity);
-    tintLook();
+    tintPictures();
 }
 
 void MenuItem::setColor(Color3B color) {
     Node::setColor(color);
-    tintLook();
+    tintPictures();
 }
 
-void MenuItem::setTintsChildren(bool passes) {
-    Node::setTintsChildren(passes);
-    tintLook();
+void MenuItem::setTintsChildren(bool on) {
+    Node::setTintsChildren(on);
+    tintPictures();
 }
 
 // With setTintsChildren the item already passes its colour and opacity on to the picture container, which
 // then must not apply them again.
-void MenuItem::tintLook() {
-    if (!ownLook) return;
-    ownLook->setOpacity(tintsItsChildren() ? 255 : opacity());
-    ownLook->setColor(tintsItsChildren() ? white : color());
+void MenuItem::tintPictures() {
+    if (!container) return;
+    container->setOpacity(tintsItsChildren() ? 255 : opacity());
+    container->setColor(tintsItsChildren() ? white : color());
 }
 
 }  // namespace engine

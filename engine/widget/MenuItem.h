@@ -1,7 +1,7 @@
 // Base of all buttons in a menu: a node that calls back when tapped.
 //
-// An item is hit when it is enabled and it and all its ancestors are visible; its opacity doesn't matter. Its
-// colour and opacity apply to its own pictures, not to other children.
+// An item can be tapped while it is enabled and visible with all its ancestors; its opacity doesn't matter.
+// Its colour and opacity apply to its own pictures, not to other children.
 #pragma once
 
 #include <functional>
@@ -27,20 +27,20 @@ public:
     void setSize(Size size) override;
     void setOpacity(std::uint8_t opacity) override;
     void setColor(Color3B color) override;
-    void setTintsChildren(bool passes) override;
+    void setTintsChildren(bool on) override;
 
 protected:
     // The container of the item's own pictures: the first child, so that other children are always drawn
     // above it.
-    Node& look();
-    void centerInLook(Node& picture);
+    Node& pictureContainer();
+    void centerPicture(Node& picture);
 
     Callback callback;
     bool enabled = true, isPressed = false;
 
 private:
-    void tintLook();
-    WeakPtr<Node> ownLook;
+    void tintPictures();
+    WeakPtr<Node> container;
 };
 
 }  // namespace engine

@@ -124,18 +124,19 @@ void ScrollView::listen() {
     const auto hit = [this](Vec2 world) {
         return touchEnabled && visibleInTree() && shows(world) ? this : nullptr;
     };
-    touches = addTouchListener({.began = [this](Touch* touch, Event*) { return fingerLands(touch); },
-                                .moved = [this](Touch* touch, Event*) { fingerMoves(touch); },
-                                .ended = [this](Touch* touch, Event*) { fingerLeaves(touch, true); },
-                                .cancelled = [this](Touch* touch, Event*) { fingerLeaves(touch, false); },
-                                .hit = hit,
-                                .lasting = true});
+    touchListener =
+        addTouchListener({.began = [this](Touch* touch, Event*) { return fingerLands(touch); },
+                          .moved = [this](Touch* touch, Event*) { fingerMoves(touch); },
+                          .ended = [this](Touch* touch, Event*) { fingerLeaves(touch, true); },
+                          .cancelled = [this](Touch* touch, Event*) { fingerLeaves(touch, false); },
+                          .hit = hit,
+                          .lasting = true});
 }
 
 // --- fingers ---
 
 bool ScrollView::fingerLands(Touch* touch) {
-    if (!touches->hit(touch->location())) return false;
+    if (!touchListener->hit(touch->location())) return false;
     // A touch that stops a flying list must not press anything in it.
     if (motion->speed.length() > catchSpeed) touch->claimDrag(this);
     stopMoving();
@@ -183,8 +184,8 @@ void ScrollView::fingerMoves(Touch* touch) {
     Vec2 edge = limited(offset()), past = offset() - edge;
     const float width = std::max(1.f, size().width), height = std::max(1.f, size().height);
     const Vec2 pulled = edge + Vec2{pullOf(past.x, width), pullOf(past.y, height)};
-    if (fingers.size() > 1 && spread > 1 && smallest < largest)
-        containerNode->setScale(std::clamp(before * motion->spread / spread, smallest, largest));
+    if (fingers.size() > 1 && spread > 1 && minZoom < maxZoom)
+        containerNode->setScale(std::clamp(before * motion->spread / spread, minZoom, maxZoom));
     // Zooms about the fingers' centre.
     const Vec2 wanted = middle + way - (middle - pulled) * (zoom() / before);
 
@@ -327,7 +328,7 @@ void ScrollView::moveOffset(Vec2 target, float seconds) {
 
 void ScrollView::setZoom(float zoom) {
     containerNode->unschedule(zoomMove);
-    containerNode->setScale(std::clamp(zoom, smallest, largest));
+    containerNode->setScale(std::clamp(zoom, minZoom, maxZoom));
     place(bouncing ? offset() : limited(offset()));
 }
 
@@ -347,13 +348,13 @@ void ScrollView::moveZoom(float target, float seconds) {
 
 void ScrollView::zoomAboutMiddle(float wanted) {
     const Vec2 inContainer = (middle() - offset()) / zoom();
-    containerNode->setScale(std::clamp(wanted, smallest, largest));
+    containerNode->setScale(std::clamp(wanted, minZoom, maxZoom));
     place(limited(middle() - inContainer * zoom()));
 }
 
 void ScrollView::setZoomLimits(float least, float most) {
-    smallest = std::min(least, most);
-    largest = std::max(least, most);
+    minZoom = std::min(least, most);
+    maxZoom = std::max(least, most);
 }
 
 Vec2 ScrollView::minimumOffset() const {

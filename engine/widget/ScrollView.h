@@ -37,7 +37,7 @@ public:
     void setBouncing(bool on) { bouncing = on; }
     void setClipping(bool on) { clipping = on; }
     void setTouchEnabled(bool on);
-    void setSwallowsTouches(bool on) { touches->swallows = on; }
+    void setSwallowsTouches(bool on) { touchListener->swallows = on; }
     void setDelegate(Delegate<ScrollViewDelegate> receiver) { delegate = std::move(receiver); }
 
     // The position of the container's lower left in the view. With bouncing off it is always clamped. Content
@@ -54,8 +54,8 @@ public:
     float zoom() const { return containerNode->scale(); }
     void setZoom(float zoom);                  // about the container's origin; clamped
     void moveZoom(float zoom, float seconds);  // about the middle of the view
-    void setZoomLimits(float smallest, float largest);
-    bool zooms() const { return smallest < largest; }
+    void setZoomLimits(float minZoom, float maxZoom);
+    bool zooms() const { return minZoom < maxZoom; }
     void scrollByWheel(float turns);                     // positive: towards the top or left
     void setWheelStep(float part) { wheelStep = part; }  // share of the view for one turn
     bool scrollsVertically() const { return direction != Direction::horizontal && minimumOffset().y < 0; }
@@ -96,11 +96,11 @@ private:
     void comeToRest();
 
     RefPtr<Node> containerNode;
-    std::shared_ptr<TouchListener> touches;
+    std::shared_ptr<TouchListener> touchListener;
     std::unique_ptr<Motion> motion;
     Delegate<ScrollViewDelegate> delegate;
     bool bouncing = true, clipping = true, touchEnabled = true;
-    float smallest = 1, largest = 1, wheelStep = 0.15f;
+    float minZoom = 1, maxZoom = 1, wheelStep = 0.15f;
 };
 
 }  // namespace engine

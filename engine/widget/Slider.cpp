@@ -26,13 +26,13 @@ bool Slider::init(std::string_view trackPath, std::string_view fillPath, std::st
     thumb = knob;
     showValue();
 
-    const auto land = [this](Touch* touch, Event*) {
-        const bool mine = isHit(touch->location());
-        if (mine) follow(touch->location());
-        return mine;
+    const auto touchBegan = [this](Touch* touch, Event*) {
+        const bool isOnSlider = isHit(touch->location());
+        if (isOnSlider) moveThumbTo(touch->location());
+        return isOnSlider;
     };
-    addTouchListener({.began = land,
-                      .moved = [this](Touch* touch, Event*) { follow(touch->location()); },
+    addTouchListener({.began = touchBegan,
+                      .moved = [this](Touch* touch, Event*) { moveThumbTo(touch->location()); },
                       .hit = [this](Vec2 world) { return isHit(world) ? this : nullptr; },
                       .aim = [this](Vec2 world) { return aim(world); },
                       .lasting = true});
@@ -50,7 +50,7 @@ std::optional<Vec2> Slider::aim(Vec2 world) const {
     return isThumbNearer ? onThumb : onTrack;
 }
 
-void Slider::follow(Vec2 world) {
+void Slider::moveThumbTo(Vec2 world) {
     if (enabled) setValue(low + (high - low) * toNode(world).x / std::max(1.f, size().width));
 }
 
@@ -64,7 +64,7 @@ void Slider::setRange(float minimum, float maximum) {
 void Slider::setValue(float value) {
     chosen = std::clamp(value, low, high);
     showValue();
-    if (const auto function = changed) function(this);
+    if (const auto function = callback) function(this);
 }
 
 void Slider::showValue() {

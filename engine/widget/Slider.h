@@ -19,18 +19,18 @@ public:
     void setRange(float minimum, float maximum);  // clamps the value without calling back
     float value() const { return chosen; }
     void setValue(float value);  // also calls the callback
-    void setCallback(std::function<void(Slider*)> onChange) { changed = std::move(onChange); }
+    void setCallback(std::function<void(Slider*)> onChange) { callback = std::move(onChange); }
     void setEnabled(bool on) { enabled = on; }
     bool isEnabled() const { return enabled; }
 
 private:
     bool isHit(Vec2 world) const;
     std::optional<Vec2> aim(Vec2 world) const;
-    void follow(Vec2 world);
+    void moveThumbTo(Vec2 world);
     void showValue();
     RefPtr<Node> thumb;
     RefPtr<ProgressBar> fill;
-    std::function<void(Slider*)> changed;
+    std::function<void(Slider*)> callback;
     float low = 0, high = 1, chosen = 0;
     bool enabled = true;
 };

@@ -11,7 +11,7 @@ struct TableView::Rows {
     WeakPtr<TableViewCell> highlighted;
     bool loaded = false, loading = false;
     // While data source or delegate are being called, reloads that they request are postponed.
-    bool asking = false, changed = false;
+    bool inCallback = false, reloadRequested = false;
 
     std::ptrdiff_t count() const { return static_cast<std::ptrdiff_t>(starts.size()) - 1; }
     float start(std::ptrdiff_t index) const { return starts[static_cast<std::size_t>(index)]; }
@@ -44,22 +44,22 @@ void TableView::onEnter() {
 // --- loading ---
 
 void TableView::reload() {
-    if (rows->asking || rows->loading) {
-        rows->changed = true;
+    if (rows->inCallback || rows->loading) {
+        rows->reloadRequested = true;
         return;
     }
     rows->loading = true;
     load();
     // Reloads once more if the data source asked for it meanwhile, but not endlessly.
-    if (std::exchange(rows->changed, false)) load();
-    rows->loading = rows->changed = false;
+    if (std::exchange(rows->reloadRequested, false)) load();
+    rows->loading = rows->reloadRequested = false;
 }
 
 void TableView::load() {
     const float distance = rows->loaded ? distanceFromStart() : 0;
     while (!rows->shown.empty()) recycle(*rows->shown.back());
 
-    rows->asking = true;
+    rows->inCallback = true;
     rows->starts.assign(1, 0);
     if (const auto data = source.lock()) {
         const std::ptrdiff_t count = data->numberOfCellsInTableView(this);
@@ -68,7 +68,7 @@ void TableView::load() {
             rows->starts.push_back(rows->starts.back() + (horizontal() ? cell.width : cell.height));
         }
     }
-    rows->asking = false;
+    rows->inCallback = false;
     rows->loaded = true;
 
     const float total = rows->starts.back();
@@ -78,7 +78,7 @@ void TableView::load() {
 
 void TableView::reloadCell(std::ptrdiff_t index) {
     TableViewCell* cell = cellAt(index);
-    if (!cell || rows->asking) return;
+    if (!cell || rows->inCallback) return;
     recycle(*cell);
     showCell(index);
 }
@@ -91,7 +91,7 @@ void TableView::didScroll() {
 }
 
 void TableView::showCells() {
-    if (rows->asking) return;
+    if (rows->inCallback) return;
     const float from = distanceFromStart(), to = from + length() + overhang;
     const auto visible = [&](std::ptrdiff_t i) {
         return i < rows->count() && rows->start(i) < to && rows->start(i + 1) > from;
@@ -102,15 +102,15 @@ void TableView::showCells() {
     const auto firstEnd = std::upper_bound(rows->starts.begin() + 1, rows->starts.end(), from);
     for (std::ptrdiff_t i = firstEnd - rows->starts.begin() - 1; visible(i); ++i)
         if (!cellAt(i)) showCell(i);
-    if (rows->changed && !rows->loading) reload();
+    if (rows->reloadRequested && !rows->loading) reload();
 }
 
 void TableView::showCell(std::ptrdiff_t index) {
     const auto data = source.lock();
     if (!data) return;
-    rows->asking = true;
+    rows->inCallback = true;
     const RefPtr<TableViewCell> cell = data->tableCellAtIndex(this, index);
-    rows->asking = false;
+    rows->inCallback = false;
     if (!cell) return;
     // A data source may return a cell that is already shown; that moves it.
     std::erase(rows->shown, cell);
@@ -125,9 +125,9 @@ void TableView::showCell(std::ptrdiff_t index) {
 void TableView::recycle(TableViewCell& gone) {
     const RefPtr<TableViewCell> cell = &gone;
     std::erase(rows->shown, cell);
-    const bool wasAsking = std::exchange(rows->asking, true);
+    const bool wasInCallback = std::exchange(rows->inCallback, true);
     if (const auto receiver = cellDelegate.lock()) receiver->tableCellWillRecycle(this, cell.get());
-    rows->asking = wasAsking;
+    rows->inCallback = wasInCallback;
     cell->row = -1;
     cell->stopAllActions();
     cell->removeFromParentAndCleanup(false);

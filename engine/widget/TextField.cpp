@@ -28,11 +28,11 @@ bool TextField::init(std::string_view hint, std::string_view font, float size) {
     label = line;
     showText();
 
-    const auto lift = [this](Touch* touch, engine::Event*) {
+    const auto touchEnded = [this](Touch* touch, engine::Event*) {
         if (isHit(touch->location())) openKeyboard();
     };
     addTouchListener({.began = [this](Touch* touch, engine::Event*) { return isHit(touch->location()); },
-                      .ended = lift,
+                      .ended = touchEnded,
                       .hit = [this](Vec2 world) { return isHit(world) ? this : nullptr; },
                       .lasting = true});
     return true;
@@ -101,10 +101,10 @@ void TextField::notify(Event event) {
 }
 
 void TextField::showText() {
-    const bool typing = fieldWithKeyboard == this, hint = content.empty() && !typing;
-    label->setText(hint ? placeholder : typing ? content + cursor : content);
+    const bool typing = fieldWithKeyboard == this, showsPlaceholder = content.empty() && !typing;
+    label->setText(showsPlaceholder ? placeholder : typing ? content + cursor : content);
     label->setTextColor(ink);
-    label->setOpacity(hint ? placeholderOpacity : 255);
+    label->setOpacity(showsPlaceholder ? placeholderOpacity : 255);
     setSize(label->size());
     label->setPosition(middle());
 }

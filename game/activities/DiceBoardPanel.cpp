@@ -230,14 +230,14 @@ void DiceBoardPanel::startBoardCellRound(size_t step) {
     token->run(
         sequence(fadeTo(blinkSeconds, tokenOverPrizeOpacity), delay(prizeSeconds), fadeIn(blinkSeconds)));
     highlight->run(sequence(repeat(sequence(fadeTo(blinkSeconds, blinkOpacity), fadeIn(blinkSeconds)), 3),
-                            delay(0.5f), hide(), call([this] { collectPrize(); })));
+                            delay(0.5f), hide(), call([this] { showWonPrize(); })));
 }
 
 void DiceBoardPanel::completedDiceBoardRound(size_t nextStep) {
     loadDiceRollBoard(Board::fresh);
     if (shownRoll->lap) {
         after(1, [this, lap = *shownRoll->lap] {
-            collect(lapReward(lap).resource, lapRowPlace + getDiceBoardProgressStatusPosition(lap));
+            flyWithSound(lapReward(lap).resource, lapRowPlace + getDiceBoardProgressStatusPosition(lap));
         });
     }
     if (nextStep == shownRoll->path.size()) return after(pauseSeconds, [this] { showAfterDiceRollStop(); });
@@ -247,13 +247,13 @@ void DiceBoardPanel::completedDiceBoardRound(size_t nextStep) {
     });
 }
 
-void DiceBoardPanel::collectPrize() {
-    collect(shownRoll->prize->resource,
-            ring->toParent().apply(getDiceBoardCellPosition(shownRoll->path.back())));
+void DiceBoardPanel::showWonPrize() {
+    flyWithSound(shownRoll->prize->resource,
+                 ring->toParent().apply(getDiceBoardCellPosition(shownRoll->path.back())));
     after(pauseSeconds, [this] { showAfterDiceRollStop(); });
 }
 
-void DiceBoardPanel::collect(int resource, Vec2 from) {
+void DiceBoardPanel::flyWithSound(int resource, Vec2 from) {
     playDiceSound("reward-collect");
     flyPrize(resource, from);
 }

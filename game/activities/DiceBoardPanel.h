@@ -30,8 +30,8 @@ private:
     void stopDiceRolling();
     void startBoardCellRound(size_t step);
     void completedDiceBoardRound(size_t nextStep);
-    void collectPrize();
-    void collect(int resource, Vec2 from);
+    void showWonPrize();
+    void flyWithSound(int resource, Vec2 from);
     void showAfterDiceRollStop();
     void after(float seconds, std::function<void()> next);
 

@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr int pictureCount = std::size(JigsawRules::pictures), notOwned = -1;
+constexpr int pictureCount = std::size(JigsawRules::pictures), nothingToPlace = -1;
 constexpr float stripWidth = 610, viewWidth = 564;
 constexpr float cardDistance = 176, cardScale = 0.56f;  // at `minHeight`
 
@@ -73,7 +73,7 @@ void JigsawDragonList::loadCard(DesignCanvas& row, int index) {
         card.text("Unlock Previous Jigsaw", lockedText)->setTextColor(lockedColor);
     } else if (index == currentPicture) {
         card.text("Running", stateText)->setTextColor(runningColor);
-    } else if (RewardQueue::getJigsawCollectedProductActiveId(productId) == notOwned) {
+    } else if (RewardQueue::getJigsawCollectedProductActiveId(productId) == nothingToPlace) {
         card.text("Completed", stateText)->setTextColor(completedColor);
     } else {
         card.picture(storeProductUpdatePath + "btn-update3.png", placeButton);
@@ -83,8 +83,8 @@ void JigsawDragonList::loadCard(DesignCanvas& row, int index) {
 
 void JigsawDragonList::buttonClicked(int index) const {
     const int productId = JigsawRules::pictures[index].productId;
-    const int owned = RewardQueue::getJigsawCollectedProductActiveId(productId);
-    if (index >= currentPicture || owned == notOwned) return;
-    if (const int place = ProductData::getProductDataIndex(productId, owned); place >= 0)
-        chosen(IslandRecords::activeProducts[place]);
+    const int wonDragon = RewardQueue::getJigsawCollectedProductActiveId(productId);
+    if (index >= currentPicture || wonDragon == nothingToPlace) return;
+    if (const int record = ProductData::getProductDataIndex(productId, wonDragon); record >= 0)
+        chosen(IslandRecords::activeProducts[record]);
 }

@@ -21,8 +21,8 @@ public:
     bool init(int currentPicture, float height, Chosen chosen);
 
 private:
-    void loadCard(DesignCanvas& row, int picture);
-    void buttonClicked(int picture) const;
+    void loadCard(DesignCanvas& row, int index);
+    void buttonClicked(int index) const;
 
     int currentPicture = 0;
     Chosen chosen;

@@ -209,19 +209,19 @@ void JigsawMainNode::updateOutlets() {
     if (gemsLabel) gemsLabel->setText(gemsText(gemsHeld()));
     timeBar->setVisible(freeClaimsLeft < maxFreeClaims && freeClaim.startTime() != 0);
     timeLabel->setText(timeFormatter(freeClaim.secondsLeft()));
-    const bool costs = freeClaimsLeft < 1 && !pictureCompleted;
+    const bool needsMoreClaims = freeClaimsLeft < 1 && !pictureCompleted;
     if (keysMode) {
         keyTray->showKeys(freeClaimsLeft);
-        watchAdsButton->setVisible(costs);
+        watchAdsButton->setVisible(needsMoreClaims);
         return;
     }
     claimsBar->parent()->setX(timeBar->visible() ? -sideBySideX : 0);
     claimsBar->setPercentage(percentageOf(freeClaimsLeft, maxFreeClaims));
     claimsLabel->setText(std::to_string(freeClaimsLeft) + "/" + std::to_string(maxFreeClaims));
-    claimLabel->setVisible(!costs);
-    if (costs && !priceFace->visible()) PaymentGuard::protect(*claimButton);
-    priceFace->setVisible(costs);
-    laterButton->setVisible(costs && popUp);
+    claimLabel->setVisible(!needsMoreClaims);
+    if (needsMoreClaims && !priceFace->visible()) PaymentGuard::protect(*claimButton);
+    priceFace->setVisible(needsMoreClaims);
+    laterButton->setVisible(needsMoreClaims && popUp);
     claimButton->setX(laterButton->visible() ? -laterX : 0);
     claimButton->setEnabled(!pictureCompleted);
 }
@@ -292,11 +292,11 @@ void JigsawMainNode::showClaim(int index) {
     playSound("auto-reward-open.mp3");
     board->reveal(index);
     addStarBurst(*canvas, board->getItemPosition(index));
-    const auto showNext = [this](float) {
+    const auto endAnimation = [this](float) {
         boardReady = true;
         if (pictureCompleted) showCompletion();
     };
-    scheduleOnce("ready", showNext, JigsawBoard::revealSeconds);
+    scheduleOnce("ready", endAnimation, JigsawBoard::revealSeconds);
 }
 
 void JigsawMainNode::showCompletion() {

@@ -18,7 +18,7 @@ public:
 
     void whenTapped(std::function<void()> tapped);
     void showKeys(int count);
-    void unlockedKeyPressed(int holder, Vec2 target);  // `target` is in the parent's space
+    void unlockedKeyPressed(int holder, Vec2 target);  // lets the key fly to this point of the parent
 
 private:
     std::string picture;

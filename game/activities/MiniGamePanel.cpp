@@ -269,7 +269,7 @@ void MiniGamePanel::mainMenuCallBack(const Activity& activity) {
 }
 
 void MiniGamePanel::offerFreeGems() {
-    if (AdsIsland::first() && AdsIsland::first()->loadAds(AdsIsland::ADS_FROM::hub)) return;
+    if (AdsIsland::first() && AdsIsland::first()->loadAds(AdsIsland::ADS_FROM::minigames)) return;
     if (videoInfoIcon) videoInfoIcon->removeFromParent();
     DesignCanvas& bubble = DesignCanvas::within(*freeGemsFace, noticePlace, 1);
     bubble.setScale(noticeScale);

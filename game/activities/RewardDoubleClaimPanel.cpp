@@ -63,11 +63,11 @@ void RewardDoubleClaimPanel::loadReward() {
 void RewardDoubleClaimPanel::loadButtons() {
     DesignCanvas& row = DesignCanvas::addTo(*this, panelSize.middle() - scaled(0, buttonDrop));
     buttonMenu = &row;
-    ImageItem* twice = row.button({.name = "claim-double",
-                                   .picture = imagesMinigameLuckyGiftPath + "btn-open-video.png",
-                                   .at = {-buttonX, 0}},
-                                  [this] { btnDoubleClaimCallBack(); });
-    DesignCanvas& face = DesignCanvas::within(*twice, {}, 1);
+    ImageItem* doubleButton = row.button({.name = "claim-double",
+                                          .picture = imagesMinigameLuckyGiftPath + "btn-open-video.png",
+                                          .at = {-buttonX, 0}},
+                                         [this] { btnDoubleClaimCallBack(); });
+    DesignCanvas& face = DesignCanvas::within(*doubleButton, {}, 1);
     face.picture(admobPath + "btn-ads-watch-icon.png", videoIcon);
     face.text("CLAIM 2X", doubleCaption);
     row.button({.name = "claim",
@@ -103,7 +103,7 @@ void RewardDoubleClaimPanel::btnDoubleClaimCallBack() {
 
 void RewardDoubleClaimPanel::rewardCollectDouble() {
     if (!Trade::grant(resourceType, rewardAmount)) return;
-    hideButtons();
+    markClaimed();
     shownReward->runTo(2 * rewardAmount);
     run(sequence(delay(doublingSeconds), call([this] {
                      shownReward->set(2 * rewardAmount);
@@ -111,13 +111,13 @@ void RewardDoubleClaimPanel::rewardCollectDouble() {
                  })));
 }
 
-void RewardDoubleClaimPanel::hideButtons() {
+void RewardDoubleClaimPanel::markClaimed() {
     if (std::exchange(isClaimed, true)) return;
     buttonMenu->run(sequence(moveTo(slideSeconds, {buttonMenu->x(), -scaled(buttonDrop)}), hide()));
 }
 
 void RewardDoubleClaimPanel::rewardCollect() {
-    hideButtons();
+    markClaimed();
     const auto bar = bars.find(resourceType);
     if (bar == bars.end()) return scheduleOnce("leave", [this](float) { leave(); }, closingSeconds);
     playSound("boxOpen");

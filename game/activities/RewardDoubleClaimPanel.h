@@ -33,8 +33,8 @@ private:
     void loadBars();
     void btnDoubleClaimCallBack();
     void rewardCollectDouble();
-    void rewardCollect();
-    void hideButtons();
+    void rewardCollect();  // shows how the reward flies to its bar
+    void markClaimed();
     void leave();
 
     int resourceType = 0, rewardAmount = 0;

@@ -13,7 +13,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/ui/StorePanel.h"
 
-bool AdHelpers::haveStarted() {
+bool AdHelpers::adsHaveStarted() {
     const GameApplication* application = GameApplication::sharedApplication();
     return application && application->adsStarted;
 }
@@ -32,7 +32,7 @@ void AdHelpers::after(float seconds, std::function<void()> step) {
     if (Node* hud = hudNode()) hud->run(sequence(delay(seconds), call(std::move(step))));
 }
 
-void AdHelpers::countUp(std::string_view settingsKey) {
+void AdHelpers::incrementSetting(std::string_view settingsKey) {
     Settings::setInt(settingsKey, Settings::getInt(settingsKey) + 1);
 }
 
@@ -44,12 +44,12 @@ void AdHelpers::showInFront(Node* panel, int z) {
     showOnHud(panel, z);
 }
 
-void AdHelpers::forgetReward() {
+void AdHelpers::clearReward() {
     Settings::setBool(isAdWatchCompletedKey, false);
     GameApplication::sharedApplication()->isOwnAdCompleted = false;
 }
 
-void AdHelpers::keepReward(int amount) {
+void AdHelpers::storeReward(int amount) {
     Settings::setBool(isAdWatchCompletedKey, true);
     Settings::setInt(watchAdRewardAmountKey, amount);
 }

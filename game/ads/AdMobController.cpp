@@ -19,7 +19,7 @@ AdMobController* AdMobController::sharedManager() {
 }
 
 void AdMobController::countVideo() {
-    AdHelpers::countUp(adCounterKey);
+    AdHelpers::incrementSetting(adCounterKey);
     ++PLOMNetworking::getInstance()->adShowCount;
 }
 

@@ -35,7 +35,7 @@ void AdmobRewardedIslandManager::initRewardedIslandAd() {
 }
 
 void AdmobRewardedIslandManager::showRewardedIslandAd() {
-    AdHelpers::forgetReward();
+    AdHelpers::clearReward();
     AdmobRewardedIsland::showRewardedIslandAd();
     report(AdStage::shown);
 }
@@ -49,7 +49,7 @@ void AdmobRewardedIslandManager::onFireAdmobRewardedIslandAdFailedToLoad() {
 }
 
 void AdmobRewardedIslandManager::onFireAdMobRewardedIslandRewarded() {
-    AdHelpers::keepReward(gemsForVideo);
+    AdHelpers::storeReward(gemsForVideo);
     report(AdStage::completed);
     AdMobController::countVideo();
     report(AdStage::requestSent);

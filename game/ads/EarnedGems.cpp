@@ -31,7 +31,7 @@ bool EarnedGems::pay(const std::function<void()>& relatedWrites) const {
     const std::string source = ownVideo ? "OwnAd" : "VideoAd";
     return Trade::grant(ResourceId::bucks, gems, {source + "Reward"}, [&] {
         engine::Settings::remove(unclaimedKey);
-        AdHelpers::forgetReward();
+        AdHelpers::clearReward();
         if (relatedWrites) relatedWrites();
         return bonus <= 0 || Trade::grant(ResourceId::bucks, bonus, {source + "VIPReward"});
     });

@@ -11,7 +11,7 @@ constexpr int restartPlacements = 2;  // number of placements to retry, from the
 }  // namespace
 
 void InterstitialMediation::init() {
-    AdHelpers::countUp(kind.counterKey);
+    AdHelpers::incrementSetting(kind.counterKey);
 }
 
 // Safe to capture `this`: the managers outlive the HUD, which owns these timers.
@@ -42,22 +42,22 @@ void InterstitialMediation::loadAds() {
         return;
     }
     currentAdCode = searchOrder()[searchOrderIndex];
-    runningFormat = AdFormat::find(kind.formats, currentAdCode);
+    currentFormat = AdFormat::find(kind.formats, currentAdCode);
     currentUnitId = Config::sharedManager()->adUnitId(currentAdCode);
-    if (!runningFormat || currentUnitId == AdHelpers::noUnit) return onFailedToLoad();
+    if (!currentFormat || currentUnitId == AdHelpers::noUnit) return onFailedToLoad();
     report(AdStage::requestSent);
-    runningFormat->load(currentUnitId);
+    currentFormat->load(currentUnitId);
 }
 
 bool InterstitialMediation::isAdsAvailable() const {
-    return AdHelpers::haveStarted() && runningFormat && runningFormat->isLoaded(currentUnitId);
+    return AdHelpers::adsHaveStarted() && currentFormat && currentFormat->isLoaded(currentUnitId);
 }
 
 bool InterstitialMediation::show() {
     if (!isAdsAvailable()) return false;
     AdHelpers::sendSessionEvent(kind.showEvent);
     report(AdStage::shown);
-    runningFormat->show(currentUnitId);
+    currentFormat->show(currentUnitId);
     return true;
 }
 
@@ -84,7 +84,7 @@ void InterstitialMediation::onFailedToShow() {
 
 void InterstitialMediation::onClosed() {
     report(AdStage::completed);
-    AdHelpers::countUp(kind.counterKey);
+    AdHelpers::incrementSetting(kind.counterKey);
     ++closedCount;
     notifyClosed();
     stepBack();

@@ -52,7 +52,7 @@ private:
     int orderLength() const { return static_cast<int>(searchOrder().size()); }
 
     const Kind kind;
-    const AdFormat* runningFormat = nullptr;  // format of the advertisement that is loading or loaded
+    const AdFormat* currentFormat = nullptr;  // format of the advertisement that is loading or loaded
     std::string currentUnitId = "0";
     int searchOrderIndex = 0;
     bool initialized = false, waitsForOrder = false;

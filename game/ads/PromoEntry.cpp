@@ -8,14 +8,14 @@
 
 PromoEntry PromoEntry::parse(std::string_view line) {
     PromoEntry entry;
-    std::string type, share;
+    std::string typeText, weightText;
     const std::vector<std::string> fields = componentsSeparatedByWord(line, ",");
     std::size_t next = 0;
-    for (std::string* field :
-         {&entry.name, &entry.packageId, &entry.icon, &entry.storeId, &entry.loadingPicture, &type, &share})
+    for (std::string* field : {&entry.name, &entry.packageId, &entry.icon, &entry.storeId,
+                               &entry.loadingPicture, &typeText, &weightText})
         if (next < fields.size()) *field = fields[next++];
-    entry.adType = engine::toInt(type);
-    entry.weight = engine::toInt(share);
+    entry.adType = engine::toInt(typeText);
+    entry.weight = engine::toInt(weightText);
     return entry;
 }
 

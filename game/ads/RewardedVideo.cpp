@@ -38,7 +38,7 @@ public:
         if (!requester) return;
         if (offer.rewardTiming == RewardTiming::whenWatched) {
             if (!AdHelpers::hasReward()) return run(offer.skipped);
-            AdHelpers::forgetReward();
+            AdHelpers::clearReward();
         }
         sendEvent(offer.completedEvent);
         run(reward);
@@ -94,7 +94,7 @@ bool showOwnVideo(Node* owner, const Offer& offer, const std::function<void()>& 
     OwnAdPanel* panel = OwnAdPanel::create();
     if (!panel) return false;
     VideoAdsManager::sharedManager()->pendingDelegate = nullptr;
-    AdHelpers::forgetReward();
+    AdHelpers::clearReward();
     panel->delegate = makeReceiver(owner, offer, reward);
     showOnHud(panel, zAbove(owner));
     return true;
@@ -162,7 +162,7 @@ bool showForFreeGems(const std::string& source) {
 void showOwnVideoForGems(int gems) {
     OwnAdPanel* panel = OwnAdPanel::create();
     if (!panel) return showUnavailableNotice(hudNode());
-    AdHelpers::forgetReward();
+    AdHelpers::clearReward();
     // Kept separately, so that a waiting receiver of the latest request isn't replaced.
     Receiver* receiver = make<Receiver>(hudNode(), Offer{.ownGems = gems}, [gems] { revealGems(gems); });
     singleton<LatestRequest>()->gemReceiver = receiver;
@@ -171,7 +171,7 @@ void showOwnVideoForGems(int gems) {
 }
 
 void revealGems(int gems, std::optional<int> figure, const std::function<void()>& relatedWrites) {
-    AdHelpers::keepReward(gems);
+    AdHelpers::storeReward(gems);
     EarnedGems::reveal(gems, figure.value_or(VideoAdsManager::freeGemsFigure), relatedWrites);
 }
 

@@ -17,7 +17,7 @@
 namespace RewardedVideo {
 
 enum class RewardTiming { whenWatched, onEveryClose };
-// What happens when no network has a video.
+// The alternative when no network has a video.
 enum class Otherwise { notice, ownVideo, nothing };
 enum class Shown { video, ownVideo, nothing };
 

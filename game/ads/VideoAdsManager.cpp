@@ -157,14 +157,14 @@ void VideoAdsManager::loadAds() {
     if (searchOrderIndex >= orderLength()) return;
     PLOMFirebaseManager* remote = PLOMFirebaseManager::sharedManager();
     remote->currentAdCode = remote->adSearchOrder[searchOrderIndex];
-    runningFormat = &formatOf(remote->currentAdCode);
+    currentFormat = &formatOf(remote->currentAdCode);
     loadReported = false;
     currentUnitId = Config::sharedManager()->adUnitId(remote->currentAdCode);
     if (currentUnitId == AdHelpers::noUnit) return adLoadFailed();
     report(AdStage::requestSent);
-    if (isInterstitial(*runningFormat))
+    if (isInterstitial(*currentFormat))
         unlessAnswered(interstitialLoadSeconds, &VideoAdsManager::adLoadFailed);
-    runningFormat->load(currentUnitId);
+    currentFormat->load(currentUnitId);
 }
 
 void VideoAdsManager::unlessAnswered(float seconds, void (VideoAdsManager::*answer)()) {
@@ -194,10 +194,10 @@ void VideoAdsManager::adLoadComplete() {
 }
 
 void VideoAdsManager::pollLoad() {
-    const Type type = runningFormat ? static_cast<Type>(runningFormat->type) : Type::none;
+    const Type type = currentFormat ? static_cast<Type>(currentFormat->type) : Type::none;
     if (type != Type::UnityAds && type != Type::IronSourceRewarded && type != Type::IronSourceInterstitial)
         return;
-    runningFormat->isLoaded(currentUnitId) ? adLoadComplete() : adLoadFailed();
+    currentFormat->isLoaded(currentUnitId) ? adLoadComplete() : adLoadFailed();
 }
 
 void VideoAdsManager::restartAdLoad() {
@@ -208,21 +208,21 @@ void VideoAdsManager::restartAdLoad() {
 }
 
 bool VideoAdsManager::isVideoAdsAvailable() {
-    if (!AdHelpers::haveStarted()) return false;
+    if (!AdHelpers::adsHaveStarted()) return false;
     VideoAdsManager* manager = sharedManager();
     manager->initializeAds();  // in case the consent form is never answered
     if (std::exchange(manager->maySearchAgain, false) && manager->searchOrderIndex >= orderLength()) {
         manager->searchOrderIndex = 0;
         manager->loadAds();
     }
-    const AdFormat* format = manager->runningFormat;
+    const AdFormat* format = manager->currentFormat;
     // If the host didn't report the interstitial's load, it won't report its reward either.
     if (!format || (isInterstitial(*format) && !manager->loadReported)) return false;
     return format->isLoaded(manager->currentUnitId);
 }
 
 void VideoAdsManager::beginShow(engine::Delegate<VideoAdsDelegate> delegate) {
-    AdHelpers::forgetReward();
+    AdHelpers::clearReward();
     pendingDelegate = std::move(delegate);
     showing = true;
     report(AdStage::shown);
@@ -233,9 +233,9 @@ void VideoAdsManager::showVideoAds(engine::Delegate<VideoAdsDelegate> delegate) 
     AdHelpers::sendSessionEvent("gaeAdsShow");
     showReadySign(false);
     beginShow(std::move(delegate));
-    if (isInterstitial(*runningFormat))
+    if (isInterstitial(*currentFormat))
         unlessAnswered(interstitialShowSeconds, &VideoAdsManager::loadRewardAdsComplete);
-    runningFormat->show(currentUnitId);
+    currentFormat->show(currentUnitId);
 }
 
 bool VideoAdsManager::isVideoAdsAvailable2() {
@@ -254,7 +254,7 @@ void VideoAdsManager::showVideoAds2(engine::Delegate<VideoAdsDelegate> delegate)
 }
 
 void VideoAdsManager::reward(int amount) {
-    AdHelpers::keepReward(amount);
+    AdHelpers::storeReward(amount);
     AdHelpers::sendSessionEvent("gaeAdsShowCompleted");
     report(AdStage::completed);
 }
@@ -278,7 +278,7 @@ void VideoAdsManager::loadInterstitialComplete() {
 
 void VideoAdsManager::videoAdsShowCompleted() {
     ++GameApplication::sharedApplication()->sessionVideoAdsShown;
-    AdHelpers::countUp("videoAdsImpression");
+    AdHelpers::incrementSetting("videoAdsImpression");
     AdMobController::countVideo();
     if (TagManager::getIsTenjinEnabled() == 1)
         PLOMTenjinManager::sharedManager()->incrementConversionValueForImpression();

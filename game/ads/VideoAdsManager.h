@@ -73,7 +73,7 @@ private:
     void beginShow(engine::Delegate<VideoAdsDelegate> delegate);
     void videoAdsShowCompleted();
 
-    const AdFormat* runningFormat = nullptr;  // format of the video that is loading or loaded
+    const AdFormat* currentFormat = nullptr;  // format of the video that is loading or loaded
     std::string currentUnitId = "0";
     int searchOrderIndex = 0;  // after a successful load: start of the next search
     int answerCount = 0;       // number of loads, failures and closes so far

@@ -235,7 +235,7 @@ struct WeekdayOffer {
     ConstantText unitIds;  // store packs and chests, joined by ","
 };
 
-// What the offer island sells on each weekday; 0 is Sunday.
+// The packs and chests that the offer island sells on each weekday. Index 0 is Sunday.
 inline constexpr std::array<WeekdayOffer, 7> weekdayOffers = {{
     {"Sunday", "pack2,pack8,chest1,chest6,pack5,pack7,chest2,chest7"},
     {"Monday", "pack5,pack7,chest2,chest7,pack3,pack9,chest3,chest8"},

@@ -1,4 +1,4 @@
-// What a tap on the island currently does. The numbers are used in crash reports.
+// The current effect of a tap on the island. The numbers are used in crash reports.
 #pragma once
 
 namespace IslandMode {

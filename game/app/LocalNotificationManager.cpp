@@ -34,7 +34,7 @@ int playerLevel() {
 }
 
 // Seconds until the next occurrence of this weekday (0 is Sunday) and hour.
-int secondsUntil(int weekday, int hourOfDay) {
+int secondsUntilWeekday(int weekday, int hourOfDay) {
     const std::tm now = engine::WallClock::localDate();
     const int passedToday = now.tm_hour * hour + now.tm_min * 60 + now.tm_sec;
     const int seconds = (weekday - now.tm_wday) * day - passedToday + hourOfDay * hour;
@@ -46,13 +46,13 @@ int secondsUntil(int weekday, int hourOfDay) {
 void LocalNotificationManager::addNewNotification(int id, int delay, const std::string& title,
                                                   const std::string& text, const std::string& image) {
     if (playerLevel() < levelWithNotifications) return;
-    const std::string shown = text.empty() || text == "message" ? notificationText(id) : text;
-    const std::string localized = LocalizationManager::sharedManager()->getLocalizedString(title);
+    const std::string shownText = text.empty() || text == "message" ? notificationText(id) : text;
+    const std::string shownTitle = LocalizationManager::sharedManager()->getLocalizedString(title);
     if (image == loadingPicture()) {
         PLOMLocalNotifications::cancelLocalNotification(id);
-        PLOMLocalNotifications::showLocalNotification(localized, shown, delay, id, image);
+        PLOMLocalNotifications::showLocalNotification(shownTitle, shownText, delay, id, image);
     } else {
-        saveImage(localized, shown, delay, id, image);
+        saveImage(shownTitle, shownText, delay, id, image);
     }
 }
 
@@ -67,8 +67,8 @@ void LocalNotificationManager::cancelLocalNotification(int id) {
 }
 
 void LocalNotificationManager::requestAuthorization() {
-    addNewNotification(NotificationId::friday, secondsUntil(5, 18));
-    addNewNotification(NotificationId::saturday, secondsUntil(6, 10));
+    addNewNotification(NotificationId::friday, secondsUntilWeekday(5, 18));
+    addNewNotification(NotificationId::saturday, secondsUntilWeekday(6, 10));
     addNewNotification(NotificationId::afterOneDay, day);
     addNewNotification(NotificationId::afterTwoDays, 2 * day);
     addNewNotification(NotificationId::afterThreeDays, 3 * day);

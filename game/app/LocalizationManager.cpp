@@ -55,15 +55,15 @@ bool LocalizationManager::isTranslated() const {
 }
 
 std::string localizedSentence(std::string_view english, std::initializer_list<std::string> values) {
-    constexpr std::string_view place = "%@";
+    constexpr std::string_view placeholder = "%@";
     const LocalizationManager& texts = *LocalizationManager::sharedManager();
     std::string sentence = texts.getLocalizedString(std::string(english));
     size_t from = 0;
     for (const std::string& value : values) {
-        from = sentence.find(place, from);
+        from = sentence.find(placeholder, from);
         if (from == std::string::npos) break;
         const std::string word = texts.getLocalizedString(value);
-        sentence.replace(from, place.size(), word);
+        sentence.replace(from, placeholder.size(), word);
         from += word.size();
     }
     return sentence;
@@ -75,8 +75,8 @@ std::string withGameKind(std::string text) {
     return replaceAll(replaceAll(std::move(text), "dragon", kind), "Dragon", kind);
 }
 
-std::string keyOr(std::string_view key, std::string_view english) {
+std::string keyIfTranslated(std::string_view key, std::string_view english) {
     const std::string text(key);
-    const bool isThere = LocalizationManager::sharedManager()->getLocalizedString(text) != text;
-    return isThere ? text : std::string(english);
+    const bool hasTranslation = LocalizationManager::sharedManager()->getLocalizedString(text) != text;
+    return hasTranslation ? text : std::string(english);
 }

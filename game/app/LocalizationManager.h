@@ -40,8 +40,8 @@ std::string withGameKind(std::string text);
 
 // For words with several meanings: localizedAs("Start (place)", "Start") translates the first text. If it has
 // no translation, and always in English, the second text is used.
-std::string keyOr(std::string_view key, std::string_view english);
+std::string keyIfTranslated(std::string_view key, std::string_view english);
 template <class... Values>
 std::string localizedAs(std::string_view key, std::string_view english, const Values&... values) {
-    return localized(keyOr(key, english), values...);
+    return localized(keyIfTranslated(key, english), values...);
 }

@@ -52,8 +52,8 @@ bool unpack(const std::string& archivePath, const std::string& fileName) {
     return !fault;
 }
 
-void finish(const std::string& fileName, const std::weak_ptr<ResourceDownloaderDelegate>& delegate,
-            bool success) {
+void notifyDelegate(const std::string& fileName, const std::weak_ptr<ResourceDownloaderDelegate>& delegate,
+                    bool success) {
     const auto listener = delegate.lock();
     if (!listener) return;
     if (success) {
@@ -68,18 +68,18 @@ void finish(const std::string& fileName, const std::weak_ptr<ResourceDownloaderD
 void ResourceDownloader::create(const std::string& url, std::weak_ptr<ResourceDownloaderDelegate> delegate) {
     const std::string fileName = fileNameFromUrl(url);
     if (fileName.empty() || fileName == "." || fileName == "..") {
-        engine::runOnEngineThread([=] { finish(fileName, delegate, false); });
+        engine::runOnEngineThread([=] { notifyDelegate(fileName, delegate, false); });
         return;
     }
     const std::string path = engine::Files::pathToWrite(fileName);
     const bool isArchive = fileName.find("zip") != std::string::npos;
     engine::Download::start(
         url, path,
-        {.success = [=] { finish(fileName, delegate, !isArchive || unpack(path, fileName)); },
+        {.success = [=] { notifyDelegate(fileName, delegate, !isArchive || unpack(path, fileName)); },
          .error =
              [=](const std::string& reason) {
                  engine::logLine("Download of {} failed: {}", fileName, reason);
-                 finish(fileName, delegate, false);
+                 notifyDelegate(fileName, delegate, false);
              }});
 }
 

@@ -35,14 +35,14 @@ bool executeSQLFromArray(std::vector<std::string> statements) {
     std::erase_if(statements, isBlank);
     const auto held = Databases::save.lock();
     const GrowthLimit limit;
-    const Database::RealTime end = std::chrono::steady_clock::now() + timeLimit;
+    const Database::RealTime deadline = std::chrono::steady_clock::now() + timeLimit;
     while (true) {
         Transaction transaction(Databases::save);
-        const auto failed = std::ranges::find_if(statements, [end](const std::string& sql) {
-            return Databases::save.runDownloaded(sql, end) == Database::Outcome::needsRollback;
+        const auto failed = std::ranges::find_if(statements, [deadline](const std::string& sql) {
+            return Databases::save.runDownloaded(sql, deadline) == Database::Outcome::needsRollback;
         });
         if (failed == statements.end()) return transaction.commit();
-        if (std::chrono::steady_clock::now() > end) break;
+        if (std::chrono::steady_clock::now() > deadline) break;
         statements.erase(failed);  // it may have rolled back the previous statements, so run all again
     }
     engine::logLine("Left out an update of the save that takes too long");

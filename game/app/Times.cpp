@@ -47,8 +47,8 @@ int limitToNow(int stamp) {
 }
 
 bool isClockSet() {
-    constexpr std::int64_t gameWasMade = 1'798'000'000;  // the game was made in December 2026
-    return engine::WallClock::now() > gameWasMade;
+    constexpr std::int64_t earliestValidTime = 1'798'000'000;  // the game was made in December 2026
+    return engine::WallClock::now() > earliestValidTime;
 }
 
 int stampAfter(int stamp, int seconds) {

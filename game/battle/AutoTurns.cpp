@@ -26,9 +26,9 @@ Team living(const Team& team, size_t from, size_t to) {
 }
 
 int randomSkillId(const Fighter& fighter) {
-    const unsigned slot = engine::Random::system() % skillSlots, other = engine::Random::system();
+    const unsigned slot = engine::Random::system() % skillSlots, roll = engine::Random::system();
     return slot < fighter.skills.size() ? fighter.skills[slot].skillid
-                                        : static_cast<int>(firstSkill + other % skillCount);
+                                        : static_cast<int>(firstSkill + roll % skillCount);
 }
 
 float multiplierOf(SkillType type) {

@@ -30,15 +30,16 @@ constexpr int battlesAsNew = 3;      // an unlocked mode is marked as new for th
 enum Design { towerSecond = 1, warSecond = 2, towerLater = 3 };
 
 size_t bannerCountAt(int battle) {
-    const int war = TagManager::battle3EnableLevel();
+    const int warStart = TagManager::battle3EnableLevel();
     switch (TagManager::getVRNMapDesignType()) {
         case towerSecond:
         case warSecond:
             return 3;
         case towerLater:
-            return battle >= war ? 3 : 2;
+            return battle >= warStart ? 3 : 2;
         default:
-            return battle + battlesAnnounced >= std::min(war, TowerOblivion::towerOblivionUnlockBattleLevel())
+            return battle + battlesAnnounced >=
+                           std::min(warStart, TowerOblivion::towerOblivionUnlockBattleLevel())
                        ? 3
                        : 1;
     }

@@ -21,7 +21,7 @@ constexpr int maxDamage = 100'000'000;            // displayed multiplied by ten
 constexpr unsigned minLuck = 70, luckSteps = 31;  // in percent
 constexpr int skillWithoutElement = 2;            // a value of a skill's `type`
 
-int damageFrom(double value, int least) {
+int clampDamage(double value, int least) {
     return static_cast<int>(std::clamp<double>(value, least, maxDamage));
 }
 
@@ -41,7 +41,7 @@ double strengthOf(const FighterAttributes& fighter) {
 
 int fixedDamage(const FighterAttributes& attacker, double factor, int battleId) {
     const bool isGentle = battleId >= 1 && battleId <= lastGentleBattle;
-    return damageFrom(
+    return clampDamage(
         std::floor(factor * attacker.attack * (isGentle ? gentleStrength : usualStrength) + 0.5),
         minFixedDamage);
 }
@@ -53,7 +53,7 @@ int randomisedDamage(const FighterAttributes& attacker, const FighterAttributes&
     const auto ratio = static_cast<float>(strengthOf(attacker) / strengthOf(defender));
     const auto force = static_cast<float>(std::int64_t{attacker.attack} * defender.maxHealth);
     const std::int64_t guard = 3 * std::int64_t{std::max(defender.defence, 1)};
-    const int plain = damageFrom(luck * force / static_cast<float>(guard) * ratio, minPlainDamage);
+    const int plain = clampDamage(luck * force / static_cast<float>(guard) * ratio, minPlainDamage);
     if (skillId == 0 || !attacker.productData) return plain;
 
     const ProductData& dragon = *attacker.productData;
@@ -65,7 +65,7 @@ int randomisedDamage(const FighterAttributes& attacker, const FighterAttributes&
         static_cast<float>(engine::toInt(skill->attacks.substr(0, skill->attacks.find(','))));
     const float skillForce = std::sqrt(std::sqrt(std::max(elemental / 100 + strength / 100, 0.f))) * force;
     const double elementEffect = skill->type == skillWithoutElement ? 1 : factor;
-    return damageFrom(elementEffect * skillForce / static_cast<double>(guard) * ratio, minSkillDamage);
+    return clampDamage(elementEffect * skillForce / static_cast<double>(guard) * ratio, minSkillDamage);
 }
 
 }  // namespace

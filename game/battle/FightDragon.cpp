@@ -82,12 +82,13 @@ void FightDragon::changeOwnedFighter(int index, bool costsTurn) {
 }
 
 bool FightDragon::selectNextFighter(Corner& corner) {
-    const auto next = std::ranges::find_if(corner.team, &Fighter::isAlive);
-    if (next == corner.team.end()) {
+    const auto firstLiving = std::ranges::find_if(corner.team, &Fighter::isAlive);
+    if (firstLiving == corner.team.end()) {
         endFight(&corner == &opponents);
         return false;
     }
-    if (!corner.current().isAlive()) changeFighter(corner, static_cast<int>(next - corner.team.begin()));
+    if (!corner.current().isAlive())
+        changeFighter(corner, static_cast<int>(firstLiving - corner.team.begin()));
     return true;
 }
 

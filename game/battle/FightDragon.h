@@ -39,7 +39,8 @@ private:
                 Step whenFinished);
     void playSkill(FighterObjects& attacker, FighterObjects& target, const DBSkillInfo& skill,
                    Step dealDamage, Step whenFinished);
-    // False when the whole team is defeated, which ends the fight.
+    // Replaces the dragon on the field if it is defeated. If the whole team is defeated, ends the fight and
+    // returns false.
     bool selectNextFighter(Corner& corner);
     void changeFighter(Corner& corner, int index);
     void loadFighterBottomAnimation(const FighterObjects& fighter);

@@ -48,10 +48,10 @@ void FightDragon_Auto::loadAllFighterList() {
 }
 
 void FightDragon_Auto::loadProgressbar() {
-    const float least = smallestBars * std::min(1.f, Stage::windowSize().width / scaled(plannedWidth));
+    const float minSize = smallestBars * std::min(1.f, Stage::windowSize().width / scaled(plannedWidth));
     for (const auto* team : {&ownedFighters, &opponentFighters})
         for (const auto& fighter : *team) {
-            fighter->loadProgressBar(std::max(Formation::sizeFor(team->size()), least));
+            fighter->loadProgressBar(std::max(Formation::sizeFor(team->size()), minSize));
             field->addChild(fighter->lifeBar.get(), FightZ::bars);
             if (battle.kind == FightKind::withSkills) field->addChild(fighter->skillBar.get(), FightZ::bars);
         }

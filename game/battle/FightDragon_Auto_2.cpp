@@ -63,18 +63,18 @@ void FightDragon_Auto_2::loadInitials() {
         for (size_t i = 0; i < team->size(); ++i) enter(*(*team)[i], enterStagger * static_cast<float>(i));
 
     const Vec2 middle = skyMiddle();
-    Node* initials = add(Node::create(), {}, FightZ::intro);
-    initials->setTintsChildren(true);
-    initials->run(sequence(delay(introSeconds - introFadeSeconds), fadeOut(introFadeSeconds), removeSelf()));
+    Node* intro = add(Node::create(), {}, FightZ::intro);
+    intro->setTintsChildren(true);
+    intro->run(sequence(delay(introSeconds - introFadeSeconds), fadeOut(introFadeSeconds), removeSelf()));
 
-    Sprite* versus = initials->add(Sprite::create(fightPath + "vs.png"),
-                                   {middle.x, panelSize.height + scaled(versusStartRise)}, 1);
+    Sprite* versus = intro->add(Sprite::create(fightPath + "vs.png"),
+                                {middle.x, panelSize.height + scaled(versusStartRise)}, 1);
     versus->setScale(scaled(versusSmall));
     versus->run(sequence(easeIn(moveTo(dropSeconds, middle), 2),
                          easeBackOut(scaleTo(swellSeconds, scaled(versusLarge)))));
     after(dropSeconds, [this] { FightEffects::shake(*field, introShake); });
 
-    Sprite* spark = initials->add(Sprite::create(fightPath + "spark.png"), middle);
+    Sprite* spark = intro->add(Sprite::create(fightPath + "spark.png"), middle);
     spark->setScale(scaled(versusLarge));
     spark->setOpacity(0);
     spark->setColor(sparkDull);

@@ -132,11 +132,11 @@ void showNumber(Node& stage, Label* number, float lineHeight, FighterObjects& fi
     *line = number;
 
     const float away = -fighter.facing(),
-                height = static_cast<float>(line - lines.begin()) + (fighter.hasBar() ? 0.5f : -0.5f);
-    const Vec2 room{number->size().width / 2 + scaled(std::end(hops)[-1].x + edgeGap), lineHeight};
-    const Vec2 low = stage.toNode(room),
-               high = stage.toNode(Vec2{Stage::windowSize().width, Stage::windowSize().height} - room);
-    Vec2 start = fighter.overhead() + Vec2{0, lineHeight * height + scaled(headGap)};
+                linesUp = static_cast<float>(line - lines.begin()) + (fighter.hasBar() ? 0.5f : -0.5f);
+    const Vec2 margin{number->size().width / 2 + scaled(std::end(hops)[-1].x + edgeGap), lineHeight};
+    const Vec2 low = stage.toNode(margin),
+               high = stage.toNode(Vec2{Stage::windowSize().width, Stage::windowSize().height} - margin);
+    Vec2 start = fighter.overhead() + Vec2{0, lineHeight * linesUp + scaled(headGap)};
     start = {std::max(low.x, std::min(start.x, high.x)), std::min(start.y, high.y)};
 
     std::vector<ActionPtr> path;

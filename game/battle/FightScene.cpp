@@ -15,7 +15,7 @@ namespace {
 
 constexpr float cheerSeconds = 1;
 
-// The stage covers the whole window, so the island and its sky aren't drawn meanwhile.
+// Stops drawing the island and its sky, because the stage covers them, and keeps the screen on.
 void pauseIsland(bool pauses) {
     Application::keepScreenOn(pauses);
     const auto& island = GameApplication::sharedApplication()->gameNode;
@@ -81,8 +81,8 @@ void FightScene::loadWinLoose(bool won) {
 void FightScene::updateChallenge9Data(bool won) const {
     if (opponentFighters.empty()) return;
     const auto damageOf = [](const auto& fighter) { return fighter->maxHealth - fighter->health; };
-    const auto& toughest = *std::ranges::min_element(opponentFighters, {}, damageOf);
-    battle.storeBossDamage(won ? 0 : damageOf(toughest));
+    const auto& leastDamaged = *std::ranges::min_element(opponentFighters, {}, damageOf);
+    battle.storeBossDamage(won ? 0 : damageOf(leastDamaged));
 }
 
 void FightScene::onClose() {

@@ -59,11 +59,10 @@ std::optional<RewardData> IdleReward::claim() {
     return reward;
 }
 
-// Only stores the start time.
 void IdleReward::storeBattleStartTime() {
     const MapData::Pointer map = MapData::getCurrentMapData(false);
-    const int running = map ? map->getRunningBattleIndex() : -1;
-    if (running < 0 || map->myBattles[running].last_time_collect != 0) return;
-    map->myBattles[running].last_time_collect = getTime();
-    map->myBattles[running].updateDatabase();
+    const int runningIndex = map ? map->getRunningBattleIndex() : -1;
+    if (runningIndex < 0 || map->myBattles[runningIndex].last_time_collect != 0) return;
+    map->myBattles[runningIndex].last_time_collect = getTime();
+    map->myBattles[runningIndex].updateDatabase();
 }

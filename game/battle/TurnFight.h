@@ -15,13 +15,13 @@ protected:
     using Step = std::function<void()>;
 
     bool initTurns(const std::string& className, float fighterSize = 1);
-    // Starts the music, with the boss intro first if there is one.
+    // Starts the music and the first turn, after the boss intro if there is one.
     void openFight(bool withBoss, float pause, Step firstTurn);
     // Like callWinLoose, but also removes the advertising banner and the commentary.
     void endFight(bool won);
 
-    // Animates a plain hit (see PlainHit). `dealDamage` is called once, when the blow lands; a
-    // target that is defeated falls at once. `whenFinished` is called when everything has ended.
+    // Animates a plain hit (see PlainHit). `dealDamage` is called once, when the blow lands; a target that
+    // is defeated falls at once. `whenFinished` is called when everything has ended.
     void playPlainHit(FighterObjects& attacker, FighterObjects& target, Step dealDamage, Step whenFinished);
     // Animates a death, and zooms in on it if no opponent is left.
     void playDeath(FighterObjects& fighter, Step whenFinished = {});

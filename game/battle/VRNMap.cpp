@@ -91,7 +91,7 @@ bool VRNMap::init() {
     if (!initWithTouch()) return false;
     setName("VRNMap");
     application->openCampaignMap = this;
-    record = MapData::getCurrentMapData(false);
+    mapData = MapData::getCurrentMapData(false);
     hasBanners = TagManager::isVRNMapNewDesignShow();
     loadWindow();
     loadScoreBar();
@@ -123,13 +123,13 @@ void VRNMap::loadWindow() {
     canvas = &DesignCanvas::within(sheet, {sheetWidth / 2, below + stageTop});
 }
 
-// After the campaign's last battle is won, the record still refers to it.
+// After the campaign's last battle is won, it stays the current one.
 bool VRNMap::isCampaignWon() const {
-    return record && record->myBattle && record->myBattle->is_claim != 0;
+    return mapData && mapData->myBattle && mapData->myBattle->is_claim != 0;
 }
 
 int VRNMap::currentBattle() const {
-    return record ? record->currentBattleId() + isCampaignWon() : 0;
+    return mapData ? mapData->currentBattleId() + isCampaignWon() : 0;
 }
 
 // --- the resource bars ---
@@ -163,13 +163,13 @@ Vec2 VRNMap::resourceIconPosition(int resource) const {
 // --- the stage ---
 
 void VRNMap::loadMapFight() {
-    const int ground = record && record->battleInfo ? toInt(record->battleInfo->stage) : 1;
+    const int stageNumber = mapData && mapData->battleInfo ? toInt(mapData->battleInfo->stage) : 1;
     const Size shown{stageSize.width - 2 * frameOverlap.x, 2 * (stageTop - frameOverlap.y)};
-    stage = canvas->add(createStageView(ground, shown, stageShownFrom), {});
+    stage = canvas->add(createStageView(stageNumber, shown, stageShownFrom), {});
     Sprite* frame = canvas->picture(vrnMapPath + "map-auto-battle-display-frame.png");
     frame->setScale(1, 2 * (stageTop + frameEdge) / frame->size().height);
     reloadVRNMapFight();
-    const bool hasNextBattle = record && !isCampaignWon();
+    const bool hasNextBattle = mapData && !isCampaignWon();
     DesignCanvas::within(*canvas, {0, stageTop - (hasNextBattle ? progressDrop : twoLinesDrop)}, frontZ)
         .text(hasNextBattle ? localized("Auto Battle") + " " + std::to_string(currentBattle() - 1)
                             : "All Battles Completed \n New Battles Coming Soon...",
@@ -255,7 +255,7 @@ void VRNMap::loadAvailableFightView() {
 
 void VRNMap::buttonClicked(BattleType mode) {
     if (mode == BattleType::Campaign) return openCampaign();
-    if (!record) return;
+    if (!mapData) return;
     if (mode == BattleType::Campaign2) return openWar();
     if (TowerOblivion::isUnlocked()) close();
     playSound("cave-of-evo-tap");
@@ -272,8 +272,8 @@ void VRNMap::openCampaign() {
 }
 
 void VRNMap::startBattle() {
-    if (!record) return;
-    record->prepareBattle();
+    if (!mapData) return;
+    mapData->prepareBattle();
     NewChooseTeam::openForFight(BattleType::Campaign);
 }
 

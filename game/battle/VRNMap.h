@@ -49,9 +49,9 @@ private:
     void startBattle();
     void leaveFor(int panel, const char* event, const char* sound);
     bool isCampaignWon() const;
-    int currentBattle() const;  // the number of battles won plus one; 0 without a record
+    int currentBattle() const;  // the number of battles won plus one; 0 without map data
 
-    MapData::Pointer record;  // the first campaign's current map
+    MapData::Pointer mapData;  // the first campaign's current map
     bool hasBanners = false;
     float stageTop = 0;  // y of the stage's upper edge on the canvas; larger in tall windows
     // Everything below the top bar, scaled to the window; the origin is the stage's centre.

@@ -27,8 +27,8 @@ bool isPlaceTaken(const Node& hud) {
 void RoyalPassGoalComplete::announce(const RoyalPassGoalData& goal) {
     Node* hud = hudNode();
     if (!hud) return;
-    if (auto* running = hud->child<RoyalPassGoalComplete>(bannerName))
-        return running->completedGoals.push_back(goal);
+    if (auto* shownBanner = hud->child<RoyalPassGoalComplete>(bannerName))
+        return shownBanner->completedGoals.push_back(goal);
     auto* banner = make<RoyalPassGoalComplete>();
     hud->addChild(banner, PanelZ::reveal, bannerName);
     banner->completedGoals.push_back(goal);

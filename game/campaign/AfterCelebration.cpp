@@ -11,24 +11,24 @@ namespace {
 constexpr const char* timerName = "celebration";
 constexpr float checkInterval = 0.1f;
 
-bool isResultShown() {
+bool isResultOrLevelUpShown() {
     return FightWinLoose::sharedManager() || LevelUpShow::sharedManager();
 }
 
-bool hasChests() {
+bool areChestsPending() {
     return hudNode()->childByName(comingChestsName) || StorePanel::findOpen<JumpChestPopUp>() ||
            StorePanel::findOpen<PGBoard>();
 }
 
 }  // namespace
 
-void afterCelebration(Node& node, std::function<void()> enter) {
+void afterCelebration(Node& node, std::function<void()> then) {
     // The first check is delayed, because a victory is reported while the result screen is still being
     // created.
-    const auto enterIfOver = [&node, enter = std::move(enter)](float) {
-        if (isResultShown() || (node.name() != comingChestsName && hasChests())) return;
+    const auto continueIfOver = [&node, then = std::move(then)](float) {
+        if (isResultOrLevelUpShown() || (node.name() != comingChestsName && areChestsPending())) return;
         node.unschedule(timerName);
-        enter();
+        then();
     };
-    node.schedule(timerName, enterIfOver, checkInterval);
+    node.schedule(timerName, continueIfOver, checkInterval);
 }

@@ -8,8 +8,8 @@ namespace engine {
 class Node;
 }
 
-// `enter` is called once, while the node is in the scene.
-void afterCelebration(engine::Node& node, std::function<void()> enter);
+// `then` is called once afterwards, while the node is in the scene.
+void afterCelebration(engine::Node& node, std::function<void()> then);
 
 // Name of a child that the HUD has until the victory's chests open. Everything else waits for them; the
 // chests wait only for the result and the level-up.

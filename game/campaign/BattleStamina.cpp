@@ -25,11 +25,11 @@ int refillSeconds() {
 }
 
 CurrentStamina currentStamina() {
-    const int points = BattleStamina::getHealthLife(), most = BattleStamina::getPuzzleTotalLife();
-    if (points >= most) return {points, 0};
+    const int points = BattleStamina::getHealthLife(), maximum = BattleStamina::getPuzzleTotalLife();
+    if (points >= maximum) return {points, 0};
     const int passed = secondsSince(BattleStamina::getLastTimeHealthRefill());
     const int total = points + passed / refillSeconds();
-    return total >= most ? CurrentStamina{most, 0} : CurrentStamina{total, passed % refillSeconds()};
+    return total >= maximum ? CurrentStamina{maximum, 0} : CurrentStamina{total, passed % refillSeconds()};
 }
 
 // Uses one transaction, because storing only the new time would lose the regained points.

@@ -56,21 +56,21 @@ bool CampaignMap::initWithCampaign(BattleType campaign, const Look& look) {
     loadBarTitle("Battle Map");
     loadCrossButton(look.cross);
 
-    record = MapData::current(campaign, false);
-    if (!record || !record->battleInfo) return true;
-    MapData::loadOpponentFighter(*record);
+    mapData = MapData::current(campaign, false);
+    if (!mapData || !mapData->battleInfo) return true;
+    MapData::loadOpponentFighter(*mapData);
     loadPictures(look);
     // The battle unlocked last may belong to the previous map, so its index is compared.
-    const int running = record->getRunningBattleIndex();
+    const int running = mapData->getRunningBattleIndex();
     loadAllBattles(CampaignProgress::takeNewlyUnlocked(campaign) == running && running > 0);
-    scrollTo(placeOf(record->getBattleIndex()).y, scrollSpeed);
+    scrollTo(placeOf(mapData->getBattleIndex()).y, scrollSpeed);
     return true;
 }
 
 // Each map of a campaign uses the next two pictures; when there are no more, the first ones are reused.
 void CampaignMap::loadPictures(const Look& look) {
-    const auto maps = DBMapInfo::getAllMapInfo(record->mapInfo.battleType());
-    const auto mapsBefore = std::ranges::find(maps, record->mapId, &DBMapInfo::map_id) - maps.begin();
+    const auto maps = DBMapInfo::getAllMapInfo(mapData->mapInfo.battleType());
+    const auto mapsBefore = std::ranges::find(maps, mapData->mapId, &DBMapInfo::map_id) - maps.begin();
     const std::string& folder = application->isLowDevice ? look.smallPictures : look.pictures;
     int first = 2 * static_cast<int>(mapsBefore) + 1;
     if (!isImageExistInProject(landPicture(folder, first))) first = 1;
@@ -78,7 +78,7 @@ void CampaignMap::loadPictures(const Look& look) {
 }
 
 Vec2 CampaignMap::placeOf(int index) const {
-    const auto parts = componentsSeparatedByString(record->battleInfos[index].position, ",");
+    const auto parts = componentsSeparatedByString(mapData->battleInfos[index].position, ",");
     if (parts.size() != 2) return {};
     // The column contains y before x, relative to the lower left corner of the battle's picture.
     const int picturesBelow = index / battlesOnAPicture;
@@ -88,9 +88,9 @@ Vec2 CampaignMap::placeOf(int index) const {
 
 // Once all battles are won, the last one stays the current one and can be fought again.
 void CampaignMap::loadAllBattles(bool revealsCurrent) {
-    const int current = record->getBattleIndex();
-    for (int index = 0; index < static_cast<int>(record->myBattles.size()); ++index) {
-        const bool isOpen = record->myBattles[index].is_unlock != 0;
+    const int current = mapData->getBattleIndex();
+    for (int index = 0; index < static_cast<int>(mapData->myBattles.size()); ++index) {
+        const bool isOpen = mapData->myBattles[index].is_unlock != 0;
         if (isOpen && index > 0) addTrail(index, index == current && revealsCurrent);
         if (index != current) addBattleButton(index, isOpen);
     }
@@ -98,8 +98,8 @@ void CampaignMap::loadAllBattles(bool revealsCurrent) {
 }
 
 ScrollableButton* CampaignMap::addBattleButton(int index, bool looksOpen) {
-    const DBBattleInfo& battle = record->battleInfos[index];
-    const bool isWon = looksOpen && record->myBattles[index].is_claim != 0;
+    const DBBattleInfo& battle = mapData->battleInfos[index];
+    const bool isWon = looksOpen && mapData->myBattles[index].is_claim != 0;
     const bool isUndefeatedBoss = battle.isBoss() && !isWon;
     const std::string_view picture = isUndefeatedBoss
                                          ? (looksOpen ? "boss-battle-played" : "boss-battle-locked")
@@ -150,7 +150,7 @@ void CampaignMap::unlockNewBattle(ScrollableButton& button, ScrollableButton& fi
 void CampaignMap::showArrowSprite(int index, Node& fightButton) {
     Goal* goals = Goal::sharedManager();
     if (!goals->guidedGoal) return;
-    const bool isAskedFor = goals->asksForBattle(record->battleInfos[index].battle_id);
+    const bool isAskedFor = goals->asksForBattle(mapData->battleInfos[index].battle_id);
     // Keeps the arrow away from the road, which comes from the previous battle.
     const bool comesFromLeft = index > 0 && placeOf(index - 1).x < placeOf(index).x;
     if (isAskedFor)
@@ -162,6 +162,6 @@ void CampaignMap::showArrowSprite(int index, Node& fightButton) {
 void CampaignMap::battleCallBack(int index) {
     if (GameApplication::isCheatProfile())
         startAnyBattle(index);
-    else if (record->myBattles[index].isCurrent() || record->getRunningBattleIndex() < 0)
+    else if (mapData->myBattles[index].isCurrent() || mapData->getRunningBattleIndex() < 0)
         startBattle();
 }

@@ -14,7 +14,7 @@ protected:
     };
     bool initWithCampaign(BattleType campaign, const Look& look);
 
-    virtual void startBattle() = 0;              // starts the selected battle of `record`
+    virtual void startBattle() = 0;              // starts the selected battle of `mapData`
     virtual void startAnyBattle(int index) = 0;  // for testers
     virtual void battleCallBack(int index);
     virtual std::string numberOf(const DBBattleInfo& battle) const = 0;
@@ -23,7 +23,7 @@ protected:
 
     Vec2 placeOf(int index) const;  // position of a battle on the land
 
-    MapData::Pointer record;  // the campaign's current map
+    MapData::Pointer mapData;  // the campaign's current map
 
 private:
     void loadPictures(const Look& look);

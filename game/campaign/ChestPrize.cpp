@@ -22,7 +22,7 @@ ChestPrize food(int level) {
     return {ResourceId::foods, between(5, 10) * level};
 }
 
-ChestPrize::Three weighted(ChestPrize first, ChestPrize second) {
+ChestPrize::Three orderedByDraws(ChestPrize first, ChestPrize second) {
     ChestPrize::Three prizes{first, second, {ResourceId::bucks, ChestPrize::bestGems}};
     for (int draw = 0; draw < weightingDraws; ++draw) {
         const int number = between(1, weightingDraws);
@@ -39,13 +39,13 @@ ChestPrize::Three weighted(ChestPrize first, ChestPrize second) {
 ChestPrize::Three ChestPrize::randomUsualPrizes(int playerLevel) {
     const bool foodFirst = between(1, 100) > 50;
     const ChestPrize first = foodFirst ? food(playerLevel) : coins(playerLevel);
-    return weighted(first, foodFirst ? coins(playerLevel) : food(playerLevel));
+    return orderedByDraws(first, foodFirst ? coins(playerLevel) : food(playerLevel));
 }
 
 ChestPrize::Three ChestPrize::randomBallGamePrizes(int playerLevel, int score) {
     const bool gemsFirst = score >= minScoreForGems && between(1, 100) > coinsPercent;
     const ChestPrize first = gemsFirst ? ChestPrize{ResourceId::bucks, between(1, 3)} : coins(playerLevel);
-    return weighted(first, {ResourceId::bucks, between(3, 5)});
+    return orderedByDraws(first, {ResourceId::bucks, between(3, 5)});
 }
 
 // Compares all pairs, because a stable sort would order equal counts differently.

@@ -13,25 +13,25 @@ constexpr size_t frontRowSize = 2;
 }  // namespace
 
 ChosenTeam::ChosenTeam(BattleType mode)
-    : key(static_cast<int>(mode)), members(TagManager::maxFighterInTeam(key)) {
+    : modeNumber(static_cast<int>(mode)), members(TagManager::maxFighterInTeam(modeNumber)) {
     ProductData::List displaced;  // dragons whose saved place is already occupied
-    for (const ProductData::Pointer& dragon : ProductData::getFighterList(key)) {
-        const size_t place = dragon->myFighter.getFighterOrder(key) - 1;
+    for (const ProductData::Pointer& dragon : ProductData::getFighterList(modeNumber)) {
+        const size_t place = dragon->myFighter.getFighterOrder(modeNumber) - 1;
         if (place >= members.size())
-            dragon->myFighter.removeFighterFromTeam(key);
+            dragon->myFighter.removeFighterFromTeam(modeNumber);
         else if (members[place])
             displaced.push_back(dragon);
         else
             members[place] = dragon;
     }
     for (const ProductData::Pointer& dragon : displaced) {
-        dragon->myFighter.removeFighterFromTeam(key);
+        dragon->myFighter.removeFighterFromTeam(modeNumber);
         add(dragon);
     }
 }
 
 bool ChosenTeam::has(const ProductData& dragon) const {
-    return dragon.myFighter.getFighterOrder(key) != -1;
+    return dragon.myFighter.getFighterOrder(modeNumber) != -1;
 }
 
 bool ChosenTeam::isFull() const {
@@ -39,7 +39,7 @@ bool ChosenTeam::isFull() const {
 }
 
 bool ChosenTeam::canFight() const {
-    return ProductData::getFighterList(key).size() >= minToFight;
+    return ProductData::getFighterList(modeNumber).size() >= minToFight;
 }
 
 std::vector<size_t> ChosenTeam::frontRow() const {
@@ -51,7 +51,7 @@ std::vector<size_t> ChosenTeam::frontRow() const {
 }
 
 int ChosenTeam::findSlotNo(const ProductData::Pointer& dragon) const {
-    return dragon && has(*dragon) ? dragon->myFighter.getFighterOrder(key) - 1 : 0;
+    return dragon && has(*dragon) ? dragon->myFighter.getFighterOrder(modeNumber) - 1 : 0;
 }
 
 ProductData::List ChosenTeam::loadFighterInfo(int sortKind, int element) {
@@ -66,12 +66,12 @@ void ChosenTeam::add(const ProductData::Pointer& dragon) {
     const auto place = std::ranges::find(members, nullptr);
     if (place == members.end() || has(*dragon)) return;
     *place = dragon;
-    dragon->myFighter.addFighterInTeam(key, static_cast<int>(place - members.begin()) + 1);
+    dragon->myFighter.addFighterInTeam(modeNumber, static_cast<int>(place - members.begin()) + 1);
 }
 
 void ChosenTeam::remove(const ProductData::Pointer& dragon) {
     std::ranges::replace(members, dragon, nullptr);
-    dragon->myFighter.removeFighterFromTeam(key);
+    dragon->myFighter.removeFighterFromTeam(modeNumber);
 }
 
 bool ChosenTeam::checkCanFight() const {

@@ -129,8 +129,9 @@ void addInRows(Node& strip, const std::vector<Node*>& items, size_t rows, Size r
 bool EnemyInfoPanel::init() {
     if (!initWithTouch()) return false;
     setName("EnemyInfoPanel");
-    const auto record = MapData::getMapDataForCampaign2(false);
-    const DBBattleInfo battle = record && record->battleInfo ? *record->battleInfo : DBBattleInfo::create();
+    const auto mapData = MapData::getMapDataForCampaign2(false);
+    const DBBattleInfo battle =
+        mapData && mapData->battleInfo ? *mapData->battleInfo : DBBattleInfo::create();
     loadBackground(storeEnemyInfoPath + "bg.png");
     loadTopBar(fightFightDragon3Path + "bg-store-panel-large-top.png");
     loadCrossButton();
@@ -141,21 +142,22 @@ bool EnemyInfoPanel::init() {
 
 void EnemyInfoPanel::loadContents(const std::string& reward) {
     const Size room{panelSize.width, panelSize.height - sizeInParent(*topBar).height};
-    const float least = minSheet.height - boardMargin,
-                height =
-                    std::clamp(room.height / room.width * minSheet.width * boardShare, least, largestBoard),
-                more = height - least, enemiesTop = height - enemiesDrop,
-                enemiesLength = enemiesHeight + enemiesShare * more;
+    const float minHeight = minSheet.height - boardMargin,
+                height = std::clamp(room.height / room.width * minSheet.width * boardShare, minHeight,
+                                    largestBoard),
+                extraHeight = height - minHeight, enemiesTop = height - enemiesDrop,
+                enemyStripHeight = enemiesHeight + enemiesShare * extraHeight;
     DesignCanvas& sheet = DesignCanvas::fitInto(*this, {minSheet.width, height + boardMargin}, room);
     // Moves the board down, so that more of the map above it is visible.
-    const float sinking = room.height / sheet.scaleY() / 2 - sheet.middle().y - lowerMargin;
-    Node* board = sheet.add(createBoard(height), sheet.middle() - Vec2{0, std::max(0.f, sinking)});
+    const float shiftDown = room.height / sheet.scaleY() / 2 - sheet.middle().y - lowerMargin;
+    Node* board = sheet.add(createBoard(height), sheet.middle() - Vec2{0, std::max(0.f, shiftDown)});
     const auto enemies = enemyCards();
-    addInRows(*addStrip(*board, "inner-frame-1.png", "Enemies", enemiesLength, enemiesTop), enemies,
-              enemies.size() > maxInOneRow && enemiesLength > twoRowsHeight ? 2 : 1, enemyRoom, 0);
-    addInRows(*addStrip(*board, "inner-frame-2.png", "Rewards", rewardsHeight + (1 - enemiesShare) * more,
-                        enemiesTop - enemiesLength - stripGap),
-              rewardItems(reward), 1, rewardRoom, rewardRise);
+    addInRows(*addStrip(*board, "inner-frame-1.png", "Enemies", enemyStripHeight, enemiesTop), enemies,
+              enemies.size() > maxInOneRow && enemyStripHeight > twoRowsHeight ? 2 : 1, enemyRoom, 0);
+    addInRows(
+        *addStrip(*board, "inner-frame-2.png", "Rewards", rewardsHeight + (1 - enemiesShare) * extraHeight,
+                  enemiesTop - enemyStripHeight - stripGap),
+        rewardItems(reward), 1, rewardRoom, rewardRise);
     addButton(*board,
               {.name = "start",
                .picture = buttonPath + "btn-rect-cir-green-nor.png",

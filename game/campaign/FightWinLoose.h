@@ -57,7 +57,7 @@ public:
     void claimDoubled();
     void updateRewardResource();  // updates the cards, including the gems of a video
     bool isClaimed() const { return claimed; }
-    int getTotalLiveDragon() const { return result.isWon ? starsOfAVictory : 0; }
+    int getTotalLiveDragon() const { return result.isWon ? starsOfAVictory : 0; }  // number of stars
 
     // Converts a position relative to the layout's centre, in design points, to a position on this screen.
     Vec2 place(float right, float up) const;

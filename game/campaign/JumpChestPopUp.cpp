@@ -50,51 +50,51 @@ bool JumpChestPopUp::init(CallFrom from, int score) {
     return true;
 }
 
-std::string JumpChestPopUp::mainPicture(std::string_view name) const {
+std::string JumpChestPopUp::designPicture(std::string_view name) const {
     return (isGrand ? imagesMinigameBallJumpChestPath : imagesMinigameBallJumpPath) + name;
 }
 
 void JumpChestPopUp::loadWindow() {
     loadBackgroundColor();
     backgroundColorLayer->setOpacity(dimOpacity);
-    loadSmallBackground(mainPicture("jump-chest-popup.png"));
+    loadSmallBackground(designPicture("jump-chest-popup.png"));
     background->setScale(scaled(frameScale));
     loadCrossButton();
     loadTitle(isGrand ? "GRAND PRIZE!" : "REWARDS!");
     titleLabel->setTextColor(white);
     addLabelOutline(titleLabel.get());
     if (isGrand)
-        add(Sprite::create(mainPicture("title-back.png")), titleLabel->position() - scaled(0, 8), 1)
+        add(Sprite::create(designPicture("title-back.png")), titleLabel->position() - scaled(0, 8), 1)
             ->setScale(deviceScale());
 }
 
 void JumpChestPopUp::loadBoxReward() {
     DesignCanvas& canvas = DesignCanvas::addTo(*this, panelSize.middle());
     if (!isGrand) return ChestBoxRow::addBestPrizeBar(canvas, {0, plainBarRise});
-    Sprite* bar = canvas.picture(mainPicture("jump-box-reward-bar.png"), {{0, grandBarRise}});
+    Sprite* bar = canvas.picture(designPicture("jump-box-reward-bar.png"), {{0, grandBarRise}});
     bar->setScale(0.85f);
     DesignCanvas& face = DesignCanvas::within(*bar, {bar->middle().x, 0});
     const Vec2 platePlace{0, 20};
-    face.picture(mainPicture("best-reward-img.png"), {{0, bar->middle().y + 30}});
-    face.picture(mainPicture("amount-bar.png"), {platePlace});
+    face.picture(designPicture("best-reward-img.png"), {{0, bar->middle().y + 30}});
+    face.picture(designPicture("amount-bar.png"), {platePlace});
     ChestBoxRow::addBestPrize(face, platePlace);
 }
 
 ChestBoxRow::Look JumpChestPopUp::boxLook() const {
     ChestBoxRow::Look look{
         .slot = imagesMinigameBallJumpPath + "jump-box-slot.png",
-        .shutBox = mainPicture("jump-box-locked-icon.png"),
+        .shutBox = designPicture("jump-box-locked-icon.png"),
         .openBox = (TagManager::getBallJumpChestPopUpType() == 1 ? imagesMinigameBallJumpChestPath
                                                                  : imagesMinigameBallJumpPath) +
                    "jump-box-open-box-icon.png"};
     if (!isGrand) {
-        look.glow = mainPicture("jump-chest-box-glow.png");
+        look.glow = designPicture("jump-chest-box-glow.png");
         return look;
     }
-    look.stand = mainPicture("cell.png");
-    look.videoButton.picture = mainPicture("btn-ads-open-normal.png");
-    look.videoButton.loadingPicture = mainPicture("btn-ads-open-disable.png");
-    look.videoButton.icon = mainPicture("icon-ads-play.png");
+    look.stand = designPicture("cell.png");
+    look.videoButton.picture = designPicture("btn-ads-open-normal.png");
+    look.videoButton.loadingPicture = designPicture("btn-ads-open-disable.png");
+    look.videoButton.icon = designPicture("icon-ads-play.png");
     return look;
 }
 

@@ -31,7 +31,7 @@ public:
 
 private:
     void onTouchEnded(Touch*, Event*) override {}  // a tap outside doesn't close it
-    std::string mainPicture(std::string_view name) const;
+    std::string designPicture(std::string_view name) const;
     void loadWindow();
     void loadBoxReward();
     ChestBoxRow::Look boxLook() const;

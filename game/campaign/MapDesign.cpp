@@ -96,13 +96,13 @@ void MapDesign::decorateCurrent(int index, Node& fightButton) {
 }
 
 void MapDesign::loadFigures() {
-    for (int index = 0; index < static_cast<int>(record->battleInfos.size()); ++index) {
-        const DBBattleInfo& battle = record->battleInfos[index];
+    for (int index = 0; index < static_cast<int>(mapData->battleInfos.size()); ++index) {
+        const DBBattleInfo& battle = mapData->battleInfos[index];
         const Vec2 place = placeOf(index);
         const float side = place.x < landWidth / 2 ? -1 : 1;
         const Vec2 foot = place + Vec2{side * figureDistance, -figureDrop};
         if (TagManager::getRescueMeEnable()) {
-            if (canShowRescueProductInMap(battle.battle_id) && record->myBattles[index].is_claim == 0)
+            if (canShowRescueProductInMap(battle.battle_id) && mapData->myBattles[index].is_claim == 0)
                 addCage(battle.battle_id, foot);
         } else if (battle.isBoss()) {
             for (const auto& leader : DBBattleInfo::readOpponents(battle.currentOpponents(), 1)) {
@@ -148,13 +148,13 @@ void MapDesign::rescueCallBack(int battleId) {
 
 void MapDesign::startBattle() {
     if (!NextPuzzlePanel::checkStamina()) return;
-    record->prepareBattle();
+    mapData->prepareBattle();
     close();
     NewChooseTeam::openForFight(BattleType::Campaign);
 }
 
 void MapDesign::startAnyBattle(int index) {
-    MapData::create(record->mapId, record->battleInfos[index].battle_id)->prepareBattle();
+    MapData::create(mapData->mapId, mapData->battleInfos[index].battle_id)->prepareBattle();
     close();
     NewChooseTeam::openForFight(BattleType::Campaign);
 }

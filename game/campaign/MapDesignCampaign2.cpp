@@ -24,7 +24,7 @@ bool MapDesignCampaign2::init() {
 }
 
 void MapDesignCampaign2::decorateCurrent(int index, Node&) {
-    if (record->battleInfos[index].number() == 1) return;  // no chest before the first victory
+    if (mapData->battleInfos[index].number() == 1) return;  // no chest before the first victory
     loadChestAdsBtn(
         {"chestAdsClaimStatusCampaign2", nullptr, ChestAdsPopUp::CallFrom::secondCampaign, chestPopUpZ},
         placeOf(index), std::ranges::count(battlesWithChest, index) > 0, RewardedVideo::isReady());
@@ -36,7 +36,7 @@ void MapDesignCampaign2::battleCallBack(int index) {
 }
 
 void MapDesignCampaign2::startBattle() {
-    record->prepareBattle();
+    mapData->prepareBattle();
     close();
     loadStorePanel(Panel::battlePreview);
 }
@@ -44,5 +44,5 @@ void MapDesignCampaign2::startBattle() {
 // For testers. The opponents are still those of the current battle.
 void MapDesignCampaign2::startAnyBattle(int index) {
     startBattle();
-    application->battleId = record->battleInfos[index].battle_id;
+    application->battleId = mapData->battleInfos[index].battle_id;
 }

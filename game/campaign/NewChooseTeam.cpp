@@ -199,8 +199,9 @@ void NewChooseTeam::loadRequirements() {
 }
 
 void NewChooseTeam::showFighterSeriel() {
-    const auto record = MapData::current(mode == BattleType::Campaign2 ? mode : BattleType::Campaign, false);
-    const DBBattleInfo battle = record && record->battleInfo ? *record->battleInfo : DBBattleInfo::create();
+    const auto mapData = MapData::current(mode == BattleType::Campaign2 ? mode : BattleType::Campaign, false);
+    const DBBattleInfo battle =
+        mapData && mapData->battleInfo ? *mapData->battleInfo : DBBattleInfo::create();
     DesignCanvas& frame = DesignCanvas::within(*sheet, fromTop(stageDrop.at(growth)));
     frame.setScale(stageScale.at(growth));
     Sprite* rim = Sprite::create(storeChooseTeamPath + "choose-team-fighter-bg-frame.png");

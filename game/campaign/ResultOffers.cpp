@@ -89,11 +89,12 @@ void ResultOffers::openAfterVictory(std::function<void()> openChests) const {
 
 void ResultOffers::loadAdWatchBtn2() {
     screen->loadCrossButton();
-    const int battle = screen->result.mapData->currentBattleId(), first = TagManager::getAdStartBattleLevel();
+    const int battle = screen->result.mapData->currentBattleId(),
+              adStart = TagManager::getAdStartBattleLevel();
     screen->adWatchOffered = battle % 2 != 0;
     if (screen->adsType == interstitialsOnly) return;
-    if (screen->adWatchOffered && battle >= first) loadExtraGemsButton();
-    if (!screen->adWatchOffered && playerLevel() >= first) offerKeyBoard(PGBoard::CallFrom::secondCampaign);
+    if (screen->adWatchOffered && battle >= adStart) loadExtraGemsButton();
+    if (!screen->adWatchOffered && playerLevel() >= adStart) offerKeyBoard(PGBoard::CallFrom::secondCampaign);
 }
 
 void ResultOffers::loadAdsStatus() {

@@ -44,8 +44,8 @@ int TowerOblivion::towerOblivionUnlockBattleLevel() {
 }
 
 bool TowerOblivion::isUnlocked() {
-    const auto record = MapData::getCurrentMapData(false);
-    return record && record->currentBattleId() >= towerOblivionUnlockBattleLevel();
+    const auto mapData = MapData::getCurrentMapData(false);
+    return mapData && mapData->currentBattleId() >= towerOblivionUnlockBattleLevel();
 }
 
 void TowerOblivion::loadTowerOblivionPanel() {

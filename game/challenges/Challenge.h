@@ -31,7 +31,7 @@ public:
     int numberOfChallageUnitCompleted(int componentId) const;
     int totalBuyValueForComponent(int componentId, int price) const;  // share of `price` for the open units
 
-    std::vector<int> opponentKinds() const;  // of all its fights, without duplicates
+    std::vector<int> opponentKinds() const;  // dragon kinds in all its fights, without duplicates
     int nextFight() const;                   // index in `components`; starts again after the last one
 
     void open();  // opens the token challenge's panel or starts the next fight

@@ -16,8 +16,8 @@ public:
     static Challenge9Summon* create(const Challenge* challenge) { return make<Challenge9Summon>(challenge); }
     bool init(const Challenge* challenge);
 
-    // Chooses a number of stars at random, then a candidate with it, else with the next higher number, else
-    // any. Empty without candidates.
+    // Chooses a number of stars at random, then a random candidate with that number. If there is none, takes
+    // one with the next higher number, or else any candidate. Empty without candidates.
     static std::optional<int> randomKind(const std::vector<int>& candidates);
 
     void crossCallBack(MenuItem* sender) override;

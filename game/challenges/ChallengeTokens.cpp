@@ -39,10 +39,11 @@ bool ChallengeTokens::earn(int token) {
     std::vector<int> rule = numberList(row.c1), counter = numberList(row.c2);
     if (rule.size() < 2) rule = {defaultMinutes, defaultCap};
     if (counter.size() != 2) counter = {getTime(), 0};
-    const auto store = [&](int start, std::int64_t paid) {
-        resources->setResourceC2(token, std::to_string(start) + "," + std::to_string(paid));
+    const auto store = [&](int start, std::int64_t given) {
+        resources->setResourceC2(token, std::to_string(start) + "," + std::to_string(given));
     };
-    // Corrects a start in the future even when nothing is paid: a full counter would stay full until then.
+    // Corrects a start in the future even if no token is given, because otherwise a full counter would stay
+    // full until then.
     if (const int start = limitToNow(counter[0]); start != counter[0] && isClockSet()) {
         counter[0] = start;
         store(start, counter[1]);
@@ -52,9 +53,9 @@ bool ChallengeTokens::earn(int token) {
                        elapsed = secondsSince(counter[0]);
     const bool isNewPeriod = elapsed >= period;
     const int start = isNewPeriod ? nowMinus(static_cast<int>(elapsed % period)) : counter[0];
-    const std::int64_t paid = isNewPeriod ? 0 : counter[1];
-    if (paid >= std::int64_t{rule[1]} * tokensPerCapUnit) return false;
-    return Trade::grant(token, 1, {}, [&] { store(start, paid + 1); });
+    const std::int64_t given = isNewPeriod ? 0 : counter[1];
+    if (given >= std::int64_t{rule[1]} * tokensPerCapUnit) return false;
+    return Trade::grant(token, 1, {}, [&] { store(start, given + 1); });
 }
 
 bool ChallengeTokens::isFree(int challengeId, int card) {

@@ -41,8 +41,9 @@ void applyDates(DBChallenge& row, const std::string& text) {
     if (parts.size() == ruleParts) store(row, parts[start], parts[end], levelsOf(numberList(text)));
 }
 
-// Applied only once, unless the time of the first start has changed since, because a wrong clock was
-// corrected. The setting contains the start used for the calculation; older saves contain 1.
+// Applies a rule with days since the player's first start. Does so only once, unless the time of that start
+// has changed since, because a wrong clock was corrected. The setting contains the start used for the
+// calculation; older saves contain 1.
 void applyDays(DBChallenge& row, const std::string& text) {
     const std::string doneKey = "challenge-" + std::to_string(row.challengeid) + "-updated";
     const int countedFrom = engine::Settings::getInt(doneKey), firstPlay = firstPlayStamp();

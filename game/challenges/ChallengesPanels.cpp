@@ -14,7 +14,7 @@ namespace {
 
 // Creates the panel for the first listed challenge of this type.
 template <class ItsPanel, DBChallenge::Type type>
-Node* example() {
+Node* createForFirst() {
     for (Challenge* challenge : ChallengeData::allObjects())
         if (challenge->challengeRow.challenge_type == type) return ItsPanel::create(challenge);
     return nullptr;
@@ -29,10 +29,11 @@ PanelList challengesPanels() {
         {Panel::unnumbered, "ColosseumTournamentInfo", PanelZ::levelUp,
          [] { return ColosseumTournamentInfo::create(nullptr); }},
         {Panel::unnumbered, "Challenge3ComponentView", PanelZ::popUp,
-         example<Challenge3ComponentView, DBChallenge::tokens>},
+         createForFirst<Challenge3ComponentView, DBChallenge::tokens>},
         {Panel::unnumbered, "Challenge9FightList", PanelZ::popUp,
-         example<Challenge9FightList, DBChallenge::fights>},
-        {Panel::unnumbered, "Challenge9Summon", PanelZ::hub, example<Challenge9Summon, DBChallenge::fights>},
+         createForFirst<Challenge9FightList, DBChallenge::fights>},
+        {Panel::unnumbered, "Challenge9Summon", PanelZ::hub,
+         createForFirst<Challenge9Summon, DBChallenge::fights>},
         {Panel::unnumbered, "Challenge9Alert", PanelZ::profile,
          [] { return Challenge9Alert::create(nullptr); }},
         {Panel::unnumbered, "Challenge9LeaderBoard", PanelZ::popUp, Challenge9LeaderBoard::create},

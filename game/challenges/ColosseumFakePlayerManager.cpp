@@ -186,9 +186,9 @@ int ColosseumFakePlayerManager::secondsLeft(int group) {
 }
 
 bool ColosseumFakePlayerManager::checkGroupTimers() {
-    bool begins = false;
-    for (int group = 0; group < groups; ++group) begins |= checkGroupTimer(group);
-    return begins;
+    bool anyStarted = false;
+    for (int group = 0; group < groups; ++group) anyStarted |= checkGroupTimer(group);
+    return anyStarted;
 }
 
 int ColosseumFakePlayerManager::secondsToNext() {
@@ -200,18 +200,18 @@ int ColosseumFakePlayerManager::secondsToNext() {
 }
 
 bool ColosseumFakePlayerManager::checkGroupTimer(int group) {
-    const Group& keys = groupOf(group);
-    const bool hasBegun = Settings::getInt(keys.timeKey) != 0;
+    const Group& definition = groupOf(group);
+    const bool hasBegun = Settings::getInt(definition.timeKey) != 0;
     if (hasBegun && secondsLeft(group) == 0)
         return Trade::write([&] {
             const int index = effectiveIndex(group);
-            Settings::setInt(keys.timeKey, getTime());
-            Settings::setInt(keys.indexKey,
-                             group == third ? thirdIndexAfter(index) : indexAfter(index, keys));
-            Settings::setInt(keys.stageKey, 0);
+            Settings::setInt(definition.timeKey, getTime());
+            Settings::setInt(definition.indexKey,
+                             group == third ? thirdIndexAfter(index) : indexAfter(index, definition));
+            Settings::setInt(definition.stageKey, 0);
         });
     if (!hasBegun || PlayerState::currentUser->level < openingLevel(group))
-        Settings::setInt(keys.timeKey, getTime());
+        Settings::setInt(definition.timeKey, getTime());
     return false;
 }
 
@@ -235,14 +235,15 @@ ResourceList ColosseumFakePlayerManager::getResourcesRewardAmount() const {
 }
 
 void ColosseumFakePlayerManager::colosseumStageFinishOfGroup(int group) const {
-    const Group& keys = groupOf(group);
-    if (!isLastBattle(group)) return Settings::setInt(keys.stageKey, getCompletedStagesOfGroup(group) + 1);
+    const Group& definition = groupOf(group);
+    if (!isLastBattle(group))
+        return Settings::setInt(definition.stageKey, getCompletedStagesOfGroup(group) + 1);
     (void)Trade::write([&] {
-        Settings::setInt(keys.indexKey, indexAfter(getRunningTournamentIndex(group), keys));
+        Settings::setInt(definition.indexKey, indexAfter(getRunningTournamentIndex(group), definition));
         Goal::checkGoalCompletion(GoalType::winTournament, std::to_string(currentSerial));
         TournamentOpponents::resetReferenceLevel();
         Settings::setBool(anyWonKey, true);
         DailyTaskData::currentDailyTaskComplete(DailyTaskType::winTournament);
-        Settings::setInt(keys.stageKey, 0);
+        Settings::setInt(definition.stageKey, 0);
     });
 }

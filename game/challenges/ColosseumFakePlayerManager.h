@@ -49,5 +49,5 @@ public:
     ResourceList getResourcesRewardAmount() const;
     void colosseumStageFinishOfGroup(int group) const;
 
-    int currentGroup = 1, currentSerial = 1;  // the last selected ones
+    int currentGroup = 1, currentSerial = 1;  // of the tournament selected last
 };

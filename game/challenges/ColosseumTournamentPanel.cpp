@@ -103,11 +103,11 @@ void ColosseumTournamentPanel::loadRow(DesignCanvas& row, int group) {
     Sprite* frame = row.picture(colosseumPanelPath + "tournament-overlayer-image.png");
     Sprite* banner = row.picture(colosseumPanelPath + "bg-running-top.png", {nameAt});
     row.darkText(Tournaments::getTournamentName(group), nameText);
-    ScrollableButton* info = row.listButton(
+    ScrollableButton* infoButton = row.listButton(
         {.name = "info-" + number, .picture = storeProductUpdatePath + "btn-info.png", .at = infoAt},
         [this, group, locked] { locked ? lockedButtonClicked() : loadInfoPanel(group); });
     if (locked)
-        for (Sprite* sprite : {poster->getImage(), frame, banner, info->getImage()}) addShader(sprite);
+        for (Sprite* sprite : {poster->getImage(), frame, banner, infoButton->getImage()}) addShader(sprite);
     else
         addFightSign(row, "begin-" + number, fightAt, [this, group] { fightCallBack(group); });
 
@@ -156,8 +156,8 @@ void ColosseumTournamentPanel::updateTimerNew(float) {
     for (int group = 0; group < Tournaments::groups; ++group) {
         if (Tournaments::checkGroupTimer(group)) {
             table->reload();
-            const bool isExplained = info && Tournaments::sharedManager()->currentGroup == group;
-            if (isExplained) info->close();  // its Fight button would start a different tournament
+            const bool showsInfo = infoPanel && Tournaments::sharedManager()->currentGroup == group;
+            if (showsInfo) infoPanel->close();  // its Fight button would start a different tournament
         }
         updateRow(group);
     }
@@ -188,8 +188,8 @@ void ColosseumTournamentPanel::fightCallBack(int group) {
 
 void ColosseumTournamentPanel::loadInfoPanel(int group) {
     Tournaments::sharedManager()->select(group);
-    info = ColosseumTournamentInfo::create(this);
-    showOnHud(info.get(), infoZ);
+    infoPanel = ColosseumTournamentInfo::create(this);
+    showOnHud(infoPanel.get(), infoZ);
 }
 
 void ColosseumTournamentPanel::loadTurnamentDisableAlert(float) {

@@ -31,6 +31,6 @@ private:
     };
     std::array<LiveParts, 3> rows;
     WeakPtr<CanvasList> table;
-    WeakPtr<StorePanel> info;
+    WeakPtr<StorePanel> infoPanel;
     int tickCount = 0;
 };

@@ -48,7 +48,7 @@ bool Breeding::isParent(const ProductData& dragon) {
 
 Breeding Breeding::of(const ProductData& left, const ProductData& right) {
     Breeding breeding{basic, left.myProduct.my_productid, right.myProduct.my_productid, getTime()};
-    breeding.settleResult();
+    breeding.chooseMissingResult();
     return breeding;
 }
 
@@ -73,7 +73,7 @@ int Breeding::getBucksForInstant() const {
     return (secondsLeft() + secondsPerGem - 1) / secondsPerGem;
 }
 
-void Breeding::settleResult() {
+void Breeding::chooseMissingResult() {
     if (result) return;
     const auto parent = ProductData::getProductData(leftParent);
     result = RandomDragon::kind(crossBreedKinds[kind - 1].starChances)
@@ -82,10 +82,10 @@ void Breeding::settleResult() {
 
 void Breeding::halve() {
     start = startOfHalvedWait(getTotalTime(), start);
-    settleResult();
+    chooseMissingResult();
 }
 
 void Breeding::finish() {
-    settleResult();
+    chooseMissingResult();
     start = nowMinus(getTotalTime() + secondsPastEnd);
 }

@@ -24,8 +24,8 @@ struct Breeding {
     int secondsLeft() const;
     int getBucksForInstant() const;  // gems for finishing it now
     // Chooses the result at random if the stored record lacks one.
-    void settleResult();
-    // Both functions also call settleResult; neither saves.
+    void chooseMissingResult();
+    // Both functions also call chooseMissingResult; neither saves.
     void halve();  // halves the time left
     void finish();
 

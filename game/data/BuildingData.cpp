@@ -62,7 +62,7 @@ void DecorData::reloadDecorData() {
         if (row.decorid != BreedLabData::animatedBreedLab) addRecord(std::move(row));
 }
 
-void DecorData::createDecorInDatabase(int decorId, engine::Vec2 cell, int extra) {
+void DecorData::createDecorInDatabase(int decorId, engine::Vec2 cell, int eggKind) {
     const auto info = DBDecorInfo::create(decorId);
     // Stored at scale 1, so that the save doesn't depend on the screen size.
     const engine::Vec2 point = IslandGrid::pointOfCell(cell);
@@ -77,6 +77,6 @@ void DecorData::createDecorInDatabase(int decorId, engine::Vec2 cell, int extra)
     row.zindex = static_cast<int>(cell.x - halfWidth + cell.y - halfHeight - 10);
     if (info.themeid == DBDecorInfo::nursery) row.roadID = TagManager::maxNuserySlot();
     if (decorId == roadDecorId) row.roadID = roadDecorId;
-    if (info.themeid == DBDecorInfo::eggDecoration) row.c5 = extra;
+    if (info.themeid == DBDecorInfo::eggDecoration) row.c5 = eggKind;
     if (row.insertIntoDatabase()) addRecord(std::move(row));
 }

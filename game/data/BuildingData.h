@@ -86,6 +86,7 @@ public:
 
     // Loads all objects on the current island into the lists of their kinds.
     static void reloadDecorData();
-    // Places a new object at a cell. `extra` is the dragon kind of an egg decoration, else 0.
-    static void createDecorInDatabase(int decorId, engine::Vec2 cell, int extra);
+    // Places a new object at a cell. `eggKind` is the kind of dragon whose egg an egg decoration shows; 0 for
+    // other objects.
+    static void createDecorInDatabase(int decorId, engine::Vec2 cell, int eggKind);
 };

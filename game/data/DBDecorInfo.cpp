@@ -58,26 +58,26 @@ DBDecorInfo DBDecorInfo::create(int key, bool byElement) {
 }
 
 int DBDecorInfo::highestProductLevel() {
-    const std::vector<DBDecorInfo> steps = levelDecorations();
-    if (steps.empty()) return levelWithoutDecorations;
-    int next = steps.back().c3 + levelsAboveLastDecoration;
-    for (auto step = steps.rbegin(); step != steps.rend(); ++step) {
-        if (DBActiveDecor::numberOfDecorid(step->decorid) > 0) break;
-        next = step->c3;
+    const std::vector<DBDecorInfo> decorations = levelDecorations();
+    if (decorations.empty()) return levelWithoutDecorations;
+    int highest = decorations.back().c3 + levelsAboveLastDecoration;
+    for (auto decoration = decorations.rbegin(); decoration != decorations.rend(); ++decoration) {
+        if (DBActiveDecor::numberOfDecorid(decoration->decorid) > 0) break;
+        highest = decoration->c3;
     }
-    return next;
+    return highest;
 }
 
 int DBDecorInfo::updateProductLevelDecorId(int dragonLevel) {
-    const std::vector<DBDecorInfo> steps = levelDecorations();
-    const auto step = std::ranges::find(steps, dragonLevel, &DBDecorInfo::c3);
-    return step == steps.end() ? 0 : step->decorid;
+    const std::vector<DBDecorInfo> decorations = levelDecorations();
+    const auto decoration = std::ranges::find(decorations, dragonLevel, &DBDecorInfo::c3);
+    return decoration == decorations.end() ? 0 : decoration->decorid;
 }
 
 int DBDecorInfo::leagueBonusDecorWithLebel(int level) {
-    std::vector<int> choice = bonusDecorations(level);
-    std::ranges::copy(bonusKinds(level), std::back_inserter(choice));
-    return choice.empty() ? fallbackBonus : choice[engine::Random::system() % choice.size()];
+    std::vector<int> candidates = bonusDecorations(level);
+    std::ranges::copy(bonusKinds(level), std::back_inserter(candidates));
+    return candidates.empty() ? fallbackBonus : candidates[engine::Random::system() % candidates.size()];
 }
 
 int DBDecorInfo::housePrice(int index) {

@@ -27,7 +27,7 @@ void DBMyFighter::removeFighterFromTeam(int team) {
 
 // Replaces the team's entry in place, or appends one. Drops invalid entries ("0").
 void DBMyFighter::setTeamEntry(int team, const std::string& flagAndOrder) {
-    const std::string wanted = std::to_string(team) + "," + flagAndOrder;
+    const std::string newEntry = std::to_string(team) + "," + flagAndOrder;
     std::string result;
     bool found = false;
     const auto append = [&result](const std::string& entry) {
@@ -37,10 +37,10 @@ void DBMyFighter::setTeamEntry(int team, const std::string& flagAndOrder) {
         const auto parts = componentsSeparatedByString(entry, ",");
         if (parts.size() != 3) continue;
         const bool isTeam = engine::toInt(parts[0]) == team;
-        append(isTeam ? wanted : entry);
+        append(isTeam ? newEntry : entry);
         found |= isTeam;
     }
-    if (!found) append(wanted);
+    if (!found) append(newEntry);
     team_info = result;
     updateDatabase();
 }

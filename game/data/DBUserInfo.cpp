@@ -43,13 +43,13 @@ bool DBUserInfo::updateDatabase(bool notify) {
     if (this == PlayerState::currentUser.get())
         database().onRollback([user = PlayerState::currentUser] { *user = create(user->uid); });
     const bool saved = SaveRow::updateDatabase();
-    if (!PlayerState::levelsFollowCampaign) followExperience(notify);
+    if (!PlayerState::levelsFollowCampaign) updateLevelFromExperience(notify);
     setExpCurrentAndRemain();
     if (notify) database().afterCommit(showResources);
     return saved;
 }
 
-void DBUserInfo::followExperience(bool notify) {
+void DBUserInfo::updateLevelFromExperience(bool notify) {
     const DBLevelInfo* reached = lastLevel([this](const auto& row) { return row.experience <= experience; });
     const int newLevel = reached ? reached->levelid : 0;
     database().run("UPDATE users SET level=? WHERE uid=?", newLevel, uid);

@@ -28,5 +28,5 @@ public:
 
 private:
     void setExpCurrentAndRemain();
-    void followExperience(bool notify);
+    void updateLevelFromExperience(bool notify);
 };

@@ -14,12 +14,12 @@
 
 namespace {
 
-const int patience = 3000;  // milliseconds to wait while another program locks the file
+const int lockTimeout = 3000;  // milliseconds to wait while another program locks the file
 
-bool isTroubleOfDevice(int error) {
-    const int troubles[] = {SQLITE_FULL,     SQLITE_IOERR,   SQLITE_READONLY,
-                            SQLITE_CANTOPEN, SQLITE_CORRUPT, SQLITE_BUSY};
-    return std::ranges::count(troubles, error) > 0;
+bool isStorageError(int error) {
+    const int storageErrors[] = {SQLITE_FULL,     SQLITE_IOERR,   SQLITE_READONLY,
+                                 SQLITE_CANTOPEN, SQLITE_CORRUPT, SQLITE_BUSY};
+    return std::ranges::count(storageErrors, error) > 0;
 }
 
 // 0 when there is no such file.
@@ -131,7 +131,7 @@ bool Database::open(const std::string& path, Use use) {
     sqlite3* handle = nullptr;
     bool good = sqlite3_open_v2(path.c_str(), &handle, flags | SQLITE_OPEN_FULLMUTEX, nullptr) == SQLITE_OK;
     if (good) {
-        sqlite3_busy_timeout(handle, patience);
+        sqlite3_busy_timeout(handle, lockTimeout);
         // With WAL, "normal" syncs only at checkpoints: a killed process loses nothing, a power cut at most
         // the last moments, and neither damages the file.
         const char* settings = use == Use::save ? "PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL" : "";
@@ -161,13 +161,13 @@ void Database::close() {
     connection = nullptr;
 }
 
-Database::Outcome Database::runDownloaded(const std::string& sql, RealTime end) {
+Database::Outcome Database::runDownloaded(const std::string& sql, RealTime deadline) {
     const auto held = lock();
     if (!isOpen() || needsRollback) return Outcome::failed;
-    if (std::chrono::steady_clock::now() > end) return Outcome::needsRollback;
+    if (std::chrono::steady_clock::now() > deadline) return Outcome::needsRollback;
     int result;
     {
-        const SqlSandbox rules(connection, end);
+        const SqlSandbox rules(connection, deadline);
         sqlite3_stmt* statement = nullptr;
         result = sqlite3_prepare_v2(connection, sql.c_str(), -1, &statement, nullptr);
         if (result == SQLITE_OK && statement) {
@@ -180,7 +180,7 @@ Database::Outcome Database::runDownloaded(const std::string& sql, RealTime end) 
     }
     // SQLITE_FULL may only mean that the statement wrote more than an update may. If the disk is full, the
     // game's next write reports it.
-    if (result != SQLITE_FULL && isTroubleOfDevice(result)) {
+    if (result != SQLITE_FULL && isStorageError(result)) {
         noteFailure();
         return Outcome::failed;
     }
@@ -209,7 +209,7 @@ void Database::setTroubleHandler(std::function<void()> handler) {
 
 void Database::noteFailure() {
     if (innermost) needsRollback = true;
-    if (!isOpen() || !troubleHandler || !isTroubleOfDevice(sqlite3_errcode(connection))) return;
+    if (!isOpen() || !troubleHandler || !isStorageError(sqlite3_errcode(connection))) return;
     // No writes until the file is opened again: a later one could depend on the one that was lost.
     sqlite3_exec(connection, "PRAGMA query_only=1", nullptr, nullptr, nullptr);
     troubleHandler();

@@ -97,7 +97,7 @@ public:
     // rolled back all open transactions: roll back and start again without it.
     enum class Outcome { done, failed, needsRollback };
     using RealTime = std::chrono::steady_clock::time_point;
-    Outcome runDownloaded(const std::string& sql, RealTime end);
+    Outcome runDownloaded(const std::string& sql, RealTime deadline);
 
     // Inside a transaction: registers a function that restores in-memory state on rollback.
     void onRollback(std::function<void()> restore);

@@ -1,4 +1,5 @@
-// The game's databases. The application opens them at start; row classes know which one contains their table.
+// The game's databases. The application opens them at start. Each row class uses the one that contains its
+// table.
 #pragma once
 
 #include "game/data/Database.h"

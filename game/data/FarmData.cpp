@@ -13,7 +13,7 @@
 namespace {
 
 // The amount in a resource list with one entry; 0 for all other lists.
-int amountOfPair(const std::string& list) {
+int singleAmount(const std::string& list) {
     const auto pairs = ResourceList(list);
     return pairs.size() == 1 ? pairs[0].second : 0;
 }
@@ -28,8 +28,8 @@ FoodDataFactor FoodDataFactor::create(std::string_view text) {
     updateUserInfo(typeid(FoodDataFactor*).name());
     const auto percent = componentsSeparatedByString(text, "_");
     if (percent.size() != 4) return {};
-    const auto part = [&percent](int index) { return engine::toFloat(percent[index]) / 100; };
-    return {part(0), part(1), part(2), part(3)};
+    const auto factorAt = [&percent](int index) { return engine::toFloat(percent[index]) / 100; };
+    return {factorAt(0), factorAt(1), factorAt(2), factorAt(3)};
 }
 
 FarmData::FarmData(DBMyFarm row)
@@ -62,15 +62,15 @@ int FarmData::buyTimeForFoodInfo(const DBFarmInfo& crop) const {
 }
 
 int FarmData::foodValueForFoodInfo(const DBFarmInfo& crop) const {
-    return rounded(factor.value * static_cast<float>(amountOfPair(crop.yield)));
+    return rounded(factor.value * static_cast<float>(singleAmount(crop.yield)));
 }
 
 int FarmData::buyPriceForFoodInfo(const DBFarmInfo& crop) const {
-    return rounded(factor.price * static_cast<float>(amountOfPair(crop.price)));
+    return rounded(factor.price * static_cast<float>(singleAmount(crop.price)));
 }
 
 int FarmData::experienceForFoodInfo(const DBFarmInfo& crop) const {
-    const auto amount = static_cast<float>(amountOfPair(crop.price));
+    const auto amount = static_cast<float>(singleAmount(crop.price));
     return static_cast<int>(
         std::floor(amount * factor.experience * static_cast<float>(crop.experience) / 100));
 }

@@ -3,7 +3,7 @@
 void IslandRecords::forgetAll() {
     islandSceneReady = false;
     eggNurseryIndex = 0;
-    const auto empty = [](auto&... lists) { (lists.clear(), ...); };
-    empty(activeProducts, eggProducts, productLands, nurseries, breedLabs, fusions, colosseums, outerDecors,
-          decors, farms);
+    const auto clearAll = [](auto&... lists) { (lists.clear(), ...); };
+    clearAll(activeProducts, eggProducts, productLands, nurseries, breedLabs, fusions, colosseums,
+             outerDecors, decors, farms);
 }

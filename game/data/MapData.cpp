@@ -66,7 +66,7 @@ MapData::MapData(int id) : mapId(id) {
     if (!progress || progress->battles.size() != battleInfos.size()) {
         progress = std::make_shared<Progress>();
         // If saving fails, the rows are used only by this record; the next record tries again.
-        if (readProgress(*progress)) cache().progressOfMap[mapId] = progress;
+        if (readOrCreateProgress(*progress)) cache().progressOfMap[mapId] = progress;
     }
     myMap = &progress->map;
     myBattles = progress->battles;
@@ -74,7 +74,7 @@ MapData::MapData(int id) : mapId(id) {
 
 // Reads the map's progress. When the map is first reached, unlocks it and its first battle. False when that
 // couldn't be saved.
-bool MapData::readProgress(Progress& rows) const {
+bool MapData::readOrCreateProgress(Progress& rows) const {
     return Trade::write([&] {
         rows.map = DBMyMap::create(mapId, false);
         if (rows.map.my_mapid == 0) {
@@ -83,21 +83,21 @@ bool MapData::readProgress(Progress& rows) const {
             rows.map.insertIntoDatabase();
         }
         for (const DBBattleInfo& info : battleInfos)
-            rows.battles.push_back(reachBattle(info.battle_id, rows.battles.empty()));
+            rows.battles.push_back(readOrCreateBattle(info.battle_id, rows.battles.empty()));
     });
 }
 
-DBMyBattle MapData::reachBattle(int id, bool isFirst) const {
+DBMyBattle MapData::readOrCreateBattle(int id, bool isFirst) const {
     DBMyBattle battle = DBMyBattle::create(id, false);
-    const bool opens = isFirst && battle.is_unlock == 0;
-    if (opens) {
+    const bool unlocks = isFirst && battle.is_unlock == 0;
+    if (unlocks) {
         battle.is_unlock = 1;
         battle.last_time_collect = getCurrentMapId() == mapId ? getTime() : 0;
     }
     if (battle.my_battleid == 0) {
         battle.battleid = id;
         battle.insertIntoDatabase();
-    } else if (opens) {
+    } else if (unlocks) {
         battle.updateDatabase();
     }
     return battle;

@@ -43,7 +43,8 @@ public:
     // --- the first campaign ---
     static int getCurrentMapId();              // 0 when no unlocked map is unfinished
     static int getLastCompleteBattleNumber();  // -1 before the first victory
-    // Selects the last won battle. Null when no battle is won, and when all are.
+    // Returns the map of the last won battle, with that battle selected. Null when no battle is won, and when
+    // all are.
     static Pointer getLastCompleteMapData();
     // Marks the first `count` battles as won and sets the player's level to match; with `notify` also updates
     // the resource bar. False when it couldn't be saved; nothing is changed then.
@@ -72,8 +73,8 @@ private:
     static void markFirstBattlesWon(int count);
     static void matchLevelTo(int battlesWon, bool notify);
     void createOpponents() const;
-    bool readProgress(Progress& rows) const;
-    DBMyBattle reachBattle(int id, bool isFirst) const;
+    bool readOrCreateProgress(Progress& rows) const;
+    DBMyBattle readOrCreateBattle(int id, bool isFirst) const;
 
     std::shared_ptr<Progress> progress;
 };

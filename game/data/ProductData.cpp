@@ -30,7 +30,7 @@ std::string firstSkillsOf(int productId) {
     return skills;
 }
 
-bool areThreeSkills(const std::string& skills) {
+bool hasThreeSkills(const std::string& skills) {
     const auto entries = componentsSeparatedByString(skills, ",");
     return entries.size() == 3 && std::ranges::all_of(entries, [](const std::string& entry) {
                const auto idAndLevel = componentsSeparatedByString(entry, "-");
@@ -119,7 +119,7 @@ ProductData::Pointer ProductData::create(DBMyProduct row) {
 void ProductData::readKind() {
     fighterInfo = DBFighterInfo::getFighterInfo(myFighter.productid);
     productInfo = DBProductInfo::getProductInfo(myFighter.productid);
-    if (fighterInfo.skills != "0" && areThreeSkills(myFighter.skills)) return;
+    if (fighterInfo.skills != "0" && hasThreeSkills(myFighter.skills)) return;
     const std::string skills = firstSkillsOf(fighterInfo.productid);
     if (skills == myFighter.skills) return;
     myFighter.skills = skills;
@@ -165,14 +165,14 @@ bool ProductData::createProductInDatabase(int productId, bool egg, int level, co
     row.screenid = PlayerState::currentScreenId();
     row.my_name = info.name;
     const auto& nurseries = IslandRecords::nurseries;
-    const int nursery = IslandRecords::eggNurseryIndex;
-    const bool hasNursery = nursery >= 0 && nursery < std::ssize(nurseries);
+    const int nurseryIndex = IslandRecords::eggNurseryIndex;
+    const bool hasNursery = nurseryIndex >= 0 && nurseryIndex < std::ssize(nurseries);
     if (egg) {
         if (place.empty() && !hasNursery) return false;
         row.time_stamp = getTime();
         row.c1 = !place.empty() ? place
-                                : std::to_string(nurseries[nursery]->activeDecor.active_decorid) + "," +
-                                      std::to_string(nurseries[nursery]->freeSlotIndex());
+                                : std::to_string(nurseries[nurseryIndex]->activeDecor.active_decorid) + "," +
+                                      std::to_string(nurseries[nurseryIndex]->freeSlotIndex());
     } else {
         row.my_level = level;
     }
@@ -192,7 +192,7 @@ bool ProductData::createProductInDatabase(int productId, bool egg, int level, co
     if (!egg) {
         makeFigure(IslandRecords::activeProducts.size() - 1);
     } else if (hasNursery) {
-        Trade::afterCommit([record, nest = nurseries[nursery]] { showEgg(record, *nest); });
+        Trade::afterCommit([record, nursery = nurseries[nurseryIndex]] { showEgg(record, *nursery); });
     }
     return true;
 }

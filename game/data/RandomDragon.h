@@ -13,7 +13,7 @@ constexpr int anyElement = 0;
 int starsOfRoll(std::string_view chances, int roll);
 int stars(std::string_view chances);
 
-// A random kind allowed by the player's level. If no kind has both this element and the drawn stars, only the
+// A random kind allowed by the player's level. If no kind has both this element and the chosen stars, only the
 // element counts; if none has the element, only the stars; then any kind. Empty when the level allows none.
 std::optional<int> kind(std::string_view chances, int element = anyElement);
 

@@ -79,7 +79,7 @@ void Resources::addResource(int id, int delta, bool log) {
             save(*row);
         }
     }
-    if (log) Databases::save.afterCommit([id, delta] { announce(id, delta); });
+    if (log) Databases::save.afterCommit([id, delta] { logAndShowChange(id, delta); });
 }
 
 void Resources::setResourceC2(int id, const std::string& text) {
@@ -96,7 +96,7 @@ void Resources::save(const DBResourceInfo& row) {
     if (!row.updateDatabase()) rows.clear();
 }
 
-void Resources::announce(int id, int delta) {
+void Resources::logAndShowChange(int id, int delta) {
     const char* direction = delta > 0 ? "TotalEarn" : "TotalSpend";
     auto* events = ResourceEventsManager::getInstance();
     if (delta != 0 && id == ResourceId::evolutionMaterial)

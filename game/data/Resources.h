@@ -52,7 +52,7 @@ public:
 private:
     DBResourceInfo* find(int id);
     void save(const DBResourceInfo& row);
-    static void announce(int id, int delta);
+    static void logAndShowChange(int id, int delta);
 
     std::vector<DBResourceInfo> rows;  // guarded by the save's lock
     int timesOpened = 0;               // identifies the opened save that the rows were read from

@@ -114,8 +114,8 @@ void SaveLog::beginNextLog() {
         return;
     int number = 0;
     sqlite3_randomness(sizeof number, &number);
-    run(marker,
-        (logs++ % 2 == 0 ? "PRAGMA application_id=" : "PRAGMA user_version=") + std::to_string(number));
+    run(marker, (startedLogs++ % 2 == 0 ? "PRAGMA application_id=" : "PRAGMA user_version=") +
+                    std::to_string(number));
 }
 
 void SaveLog::checkpointAfterWrites() {

@@ -44,7 +44,7 @@ private:
     OwnedMutex& gameMutex;
     sqlite3* checkpointer = nullptr;  // the only connection that waits for the disk
     sqlite3* marker = nullptr;  // keeps the game from beginning a log, and writes the number into new ones
-    unsigned logs = 0;
+    unsigned startedLogs = 0;
     std::mutex checkpointing;  // guards the three members above
 
     std::mutex mutex;  // guards the three members below; locked after the others

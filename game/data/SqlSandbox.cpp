@@ -55,7 +55,7 @@ const std::array<SqlSandbox::Limit, 3> SqlSandbox::limits{
 
 SqlSandbox::SqlSandbox(sqlite3* target, RealTime latest)
     : connection(target),
-      end(latest),
+      deadline(latest),
       formerSoftLimit(sqlite3_soft_heap_limit64(-1)),
       formerHardLimit(sqlite3_hard_heap_limit64(-1)) {
     for (std::size_t i = 0; i < limits.size(); ++i)
@@ -76,5 +76,5 @@ SqlSandbox::~SqlSandbox() {
 
 int SqlSandbox::mustEnd(void* data) {
     auto& rules = *static_cast<SqlSandbox*>(data);
-    return ++rules.checks > maxChecks || std::chrono::steady_clock::now() > rules.end;
+    return ++rules.checks > maxChecks || std::chrono::steady_clock::now() > rules.deadline;
 }

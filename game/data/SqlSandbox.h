@@ -12,8 +12,8 @@ class SqlSandbox {
 public:
     using RealTime = std::chrono::steady_clock::time_point;
 
-    // Interrupts the statement at the time `end`, or after half a million steps.
-    SqlSandbox(sqlite3* connection, RealTime end);
+    // Interrupts the statement at the deadline, or after half a million steps.
+    SqlSandbox(sqlite3* connection, RealTime deadline);
     ~SqlSandbox();
     SqlSandbox(const SqlSandbox&) = delete;
     SqlSandbox& operator=(const SqlSandbox&) = delete;
@@ -26,7 +26,7 @@ private:
     static int mustEnd(void* rules);
 
     sqlite3* connection;
-    RealTime end;  // real time, because game time stops while a statement runs
+    RealTime deadline;  // real time, because game time stops while a statement runs
     int checks = 0;
     std::array<int, 3> formerLimits;
     std::int64_t formerSoftLimit, formerHardLimit;  // SQLite's memory limits for the whole process

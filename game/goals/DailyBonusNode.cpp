@@ -21,10 +21,10 @@ constexpr const char *firstKey = "daily_bonus_first_time", *daysKey = "daily_bon
 }  // namespace
 
 int DailyBonusNode::calculateDay() {
-    const int first = startStampOrNow(firstKey, monthAhead), due = collectedDays();
+    const int first = startStampOrNow(firstKey, monthAhead), nextDay = collectedDays();
     const int today = secondsSince(first) / daySeconds;
-    if (secondsUntil(first) > 0 || today < due) return collected;
-    if (today == due) return due;
+    if (secondsUntil(first) > 0 || today < nextDay) return collected;
+    if (today == nextDay) return nextDay;
     const bool isRestarted = Trade::write([&] {
         Settings::setInt(firstKey, stampAfter(first, today * daySeconds));
         Settings::setInt(daysKey, 0);

@@ -34,12 +34,12 @@ DailyTaskDBData recordOf(const DBDailyTaskInfo& info) {
 }
 
 // Sets the start times of the event and its days, which follow one another.
-void openDays(int opens) {
-    Settings::setInt(startKey, opens);
+void setStartTimes(int start) {
+    Settings::setInt(startKey, start);
     for (DailyDBData& day : DailyTaskData::getDailyDayData()) {
-        day.myDaily.time_stamp = opens;
+        day.myDaily.time_stamp = start;
         day.myDaily.updateDatabase();
-        opens = stampAfter(opens, day.dailyInfo.duration);
+        start = stampAfter(start, day.dailyInfo.duration);
     }
 }
 
@@ -71,7 +71,7 @@ bool resumeReplacedEvent() {
         secondsUntil(numbers[0]) > 0 || std::ranges::any_of(tasks, isBegun))
         return false;
     auto next = numbers.begin();
-    openDays(*next++);
+    setStartTimes(*next++);
     for (DailyDBData& day : DailyTaskData::getDailyDayData()) {
         day.myDaily.status = *next++;
         day.myDaily.claim_status = *next++;
@@ -89,7 +89,7 @@ bool resumeReplacedEvent() {
 bool startEvent() {
     if (!RewardQueue::grantUnclaimed({DailyTaskData::takeUnclaimed})) return false;
     Settings::setText(replacedKey, eventText());
-    openDays(getTime());
+    setStartTimes(getTime());
     bool isFirst = true;
     for (DailyDBData& day : DailyTaskData::getDailyDayData()) {
         day.myDaily.status = std::exchange(isFirst, false) ? 1 : 0;
@@ -111,7 +111,7 @@ void DailyTaskData::restoreDailyTaskData() {
     if (canDailyTaskEventReschedule())
         (void)Trade::write(startEvent);  // if that fails, it is tried again at the next start
     else if (secondsUntil(getDailyTaskEventStartTime()) > monthAhead && isClockSet())
-        (void)Trade::write([] { openDays(getTime()); });  // the clock was set back; the progress is kept
+        (void)Trade::write([] { setStartTimes(getTime()); });  // the clock was set back; the progress is kept
 }
 
 bool DailyTaskData::currentDailyTaskComplete(DailyTaskType type, bool complete) {

@@ -44,12 +44,12 @@ void report(const std::string& event) {
 
 // Returns a random dragon whose next step is `step`, or else one that can be raised; null when there is none.
 ProductData::Pointer randomDragon(DragonCare::Step step) {
-    ProductData::List ready, rising;
+    ProductData::List ready, raisable;
     for (const auto& dragon : ProductData::allActiveProductData()) {
         if (DragonCare::nextStep(*dragon) == step) ready.push_back(dragon);
-        if (DragonCare::canGuideToNextStep(*dragon)) rising.push_back(dragon);
+        if (DragonCare::canGuideToNextStep(*dragon)) raisable.push_back(dragon);
     }
-    const ProductData::List& chosen = ready.empty() ? rising : ready;
+    const ProductData::List& chosen = ready.empty() ? raisable : ready;
     return chosen.empty() ? nullptr : chosen[Random::system() % chosen.size()];
 }
 

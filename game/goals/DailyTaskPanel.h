@@ -42,7 +42,7 @@ private:
     void flyReward(const std::string& list, const std::string& fromName);
 
     static inline CallFrom callFrom = CallFrom::unknown;
-    WeakPtr<DesignCanvas> stage, dayCell;
+    WeakPtr<DesignCanvas> stage, dayCell;  // dayCell: the shown page
     std::vector<WeakPtr<ImageItem>> dayButtons;
     std::map<int, WeakPtr<RewardBar>> counters;  // for each resource
     float top = 0;                               // the panel's upper edge, in the stage's points

@@ -107,7 +107,7 @@ void Goal::loadAllGoalsFromThread() {
 void Goal::findAllGoal() {
     openGoals.clear();
     reachedGoals.clear();
-    const GoalData::Pointer detour = guidesTutorialGoal() ? nullptr : aim;
+    const GoalData::Pointer chosenGoal = guidesTutorialGoal() ? nullptr : finalGoal;
     guidedCandidates.clear();
     removeGoalAssistence(true);
     loadAllGoals();
@@ -122,9 +122,9 @@ void Goal::findAllGoal() {
     if (!IslandRecords::islandSceneReady || !hudNode()) return;
     // If the player can't afford any tutorial goal, the goal list is shown, with ways to earn resources.
     if (!tutorialGoal()) guidedCandidates.clear();
-    // Continues the guidance to the player's own goal after another goal was completed.
-    if (detour && detour->myGoal.goal_status == DBMyGoal::open)
-        loadGoalAssistence(detour);
+    // Continues the guidance to the goal that the player chose, after another one was completed.
+    if (chosenGoal && chosenGoal->myGoal.goal_status == DBMyGoal::open)
+        loadGoalAssistence(chosenGoal);
     else if (!guidedCandidates.empty())
         loadGoalAssistence(tutorialGoal());
     loadGoalListBtn();
@@ -148,7 +148,7 @@ bool Goal::willGoalTutorialShow() {
 
 void Goal::loadGoalAssistence(GoalData::Pointer goal) {
     removeGoalAssistence(true);
-    aim = guidedGoal = std::move(goal);
+    finalGoal = guidedGoal = std::move(goal);
     if (Node* hud = hudNode()) {
         goalAnimation = GoalAnimation::create();
         hud->addChild(goalAnimation.get(), guidanceZ);
@@ -161,22 +161,22 @@ void Goal::guideTo(GoalType type, std::string key, int guidance) {
 }
 
 void Goal::removeGoalAssistence(bool force) {
-    const auto endsEasily = [](int guidance) {
+    const auto endsWithoutForce = [](int guidance) {
         return guidance == 0 || (guidance > 0 && !willGoalTutorialShow());
     };
-    if (!force && !(guidedGoal && endsEasily(guidedGoal->goalInfo.guidance))) return;
-    // After a detour the tutorial continues.
+    if (!force && !(guidedGoal && endsWithoutForce(guidedGoal->goalInfo.guidance))) return;
+    // After a goal that the player chose himself, the tutorial continues.
     if (!force && !guidedCandidates.empty() && !guidesTutorialGoal()) {
-        aim = nullptr;
+        finalGoal = nullptr;
         return findAllGoal();
     }
-    aim = guidedGoal = nullptr;
+    finalGoal = guidedGoal = nullptr;
     guidanceStep = GuidanceStep::none;
     if (!IslandRecords::islandSceneReady) return;
     // While a dragon or an egg is being placed, the island's arrow marks a place for it, so it stays.
-    const GameApplication& island = *GameApplication::sharedApplication();
-    if (island.arrowTarget && island.gameState == IslandMode::normal)
-        PlacedNode::callSubClassFunction(PlacedNode::Call::removeGoalArrow, *island.arrowTarget);
+    const GameApplication& application = *GameApplication::sharedApplication();
+    if (application.arrowTarget && application.gameState == IslandMode::normal)
+        PlacedNode::callSubClassFunction(PlacedNode::Call::removeGoalArrow, *application.arrowTarget);
     if (goalAnimation) goalAnimation->removeFromParent();
     goalAnimation = nullptr;
     // If the player has turned away from a goal in the list, draws attention to the list again.
@@ -197,7 +197,7 @@ GoalData::Pointer Goal::tutorialGoal() const {
 }
 
 bool Goal::guidesTutorialGoal() const {
-    return std::ranges::find(guidedCandidates, aim) != guidedCandidates.end();
+    return std::ranges::find(guidedCandidates, finalGoal) != guidedCandidates.end();
 }
 
 bool Goal::leadsToBattle() const {
@@ -217,9 +217,9 @@ void Goal::restartGuidance() {
     if (guidesTutorialGoal()) {
         const GoalData::Pointer next = tutorialGoal();
         if (!next) return findAllGoal();
-        if (next != aim) return loadGoalAssistence(next);
+        if (next != finalGoal) return loadGoalAssistence(next);
     }
-    guidedGoal = nextTaskOf(aim);
+    guidedGoal = nextTaskOf(finalGoal);
     guidanceStep = GuidanceStep::none;
     goalFullStep();
 }
@@ -231,7 +231,8 @@ void Goal::showWayAgain() {
 
 // Continues towards the goal after each event. Guidance without a goal ends when its target is reached.
 void Goal::continueGuidance(GoalType reported, const std::string& key) {
-    if (aim && aim->goalInfo.goal_id == 0 && aim->type() == reported && aim->key() == key)
+    if (finalGoal && finalGoal->goalInfo.goal_id == 0 && finalGoal->type() == reported &&
+        finalGoal->key() == key)
         removeGoalAssistence(false);
     else
         restartGuidance();

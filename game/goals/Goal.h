@@ -78,7 +78,7 @@ private:
     GoalData::Pointer tutorialGoal() const;  // the first tutorial goal that can be reached now, or null
     bool guidesTutorialGoal() const;
 
-    GoalData::Pointer aim;  // the goal that the guided task belongs to
+    GoalData::Pointer finalGoal;  // the goal that the guided task belongs to
     engine::WeakPtr<GoalAnimation> goalAnimation;
     engine::WeakPtr<GoalListButton> goalListButton;
     int timesOpened = 0;  // identifies the opened save that the records were read from

@@ -76,11 +76,11 @@ GoalData::List GoalList::reorderAllSelectedGoals(const GoalData::List& openGoals
         if (chosen.size() == maxRows) break;
         if (!chosen.empty() && goal->goalInfo.goal_level > level) continue;
         if (!GoalTargets::isOnOffer(*goal)) continue;
-        const auto same = std::ranges::find(chosen, goal->type(), &GoalData::type);
-        if (same == chosen.end())
+        const auto sameType = std::ranges::find(chosen, goal->type(), &GoalData::type);
+        if (sameType == chosen.end())
             chosen.push_back(goal);
-        else if (goal->goalInfo.goal_level < (*same)->goalInfo.goal_level)
-            *same = goal;
+        else if (goal->goalInfo.goal_level < (*sameType)->goalInfo.goal_level)
+            *sameType = goal;
     }
     return chosen;
 }

@@ -31,7 +31,7 @@ GoalRules GoalRules::of(GoalType type) {
         case finishHabitat:
             return {sameKey, Step::newHabitat, Needs::noGuidance, Names::habitat};
         case buyDragon:
-            return {sameKey, Step::marketButton, Needs::freeNest, Names::dragon};
+            return {sameKey, Step::marketButton, Needs::freeNurserySlot, Names::dragon};
         case hatchEgg:
             return {sameKey, Step::nursery, Needs::egg, Names::dragon};
         case placeDragon:

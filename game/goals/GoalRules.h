@@ -22,7 +22,7 @@ struct GoalRules {
         noGuidance,
         nothing,
         farm,
-        freeNest,
+        freeNurserySlot,
         egg,
         dragonInNursery,
         dragonInHabitat,

@@ -85,7 +85,7 @@ Objects* treeNearHome(int kind) {
 
 // --- tasks that may have to be done before a goal ---
 
-bool hasFreeNest() {
+bool hasFreeNurserySlot() {
     return std::ranges::any_of(IslandRecords::nurseries,
                                [](const auto& nursery) { return nursery->freeSlotIndex() >= 0; });
 }
@@ -109,17 +109,18 @@ GoalData::Pointer taskToPlace(const GoalData& goal, int kind) {
                : GoalTargets::prerequisite(goal, GoalType::buyHabitat, HomeChoice::habitatFor(info.element));
 }
 
-GoalData::Pointer taskToFreeNest(const GoalData& goal) {
+GoalData::Pointer taskToFreeNurserySlot(const GoalData& goal) {
     const ProductData::Pointer egg = nextEgg();
     return egg ? taskToPlace(goal, egg->myProduct.productid) : nullptr;
 }
 
 GoalData::Pointer taskToBuy(const GoalData& goal, int kind) {
-    return hasFreeNest() ? GoalTargets::prerequisite(goal, GoalType::buyDragon, kind) : taskToFreeNest(goal);
+    return hasFreeNurserySlot() ? GoalTargets::prerequisite(goal, GoalType::buyDragon, kind)
+                                : taskToFreeNurserySlot(goal);
 }
 
 GoalData::Pointer taskToOwnMore(const GoalData& goal) {
-    return IslandRecords::eggProducts.empty() ? taskToBuy(goal, cheapestKind) : taskToFreeNest(goal);
+    return IslandRecords::eggProducts.empty() ? taskToBuy(goal, cheapestKind) : taskToFreeNurserySlot(goal);
 }
 
 GoalData::Pointer taskToRaiseSeveral(const GoalData& goal) {
@@ -302,8 +303,8 @@ GoalData::Pointer GoalTargets::firstTaskOf(const GoalData::Pointer& goal) {
             return goal;
         case farm:
             return IslandRecords::farms.empty() ? prerequisite(*goal, GoalType::buyFarm, kind) : goal;
-        case freeNest:
-            return hasFreeNest() ? goal : taskToFreeNest(*goal);
+        case freeNurserySlot:
+            return hasFreeNurserySlot() ? goal : taskToFreeNurserySlot(*goal);
         case egg:
             return hasKind(IslandRecords::eggProducts, kind) ? goal : taskToBuy(*goal, kind);
         case dragonInNursery:

@@ -49,8 +49,8 @@ void MessageRewards::onFirebaseInAppMessagingParamsReceived(const std::string& p
 
 void MessageRewards::onFirebaseMessagingParamsReceived(const std::string& params) {
     const auto pairs = componentsSeparatedByString(params, "&");
-    if (isPending && canSave) decline(rewardType, rewardValue);  // replaced before it was offered
-    if (std::find(pairs.begin(), pairs.end(), "firebase=reward") != pairs.end()) isPending = true;
+    if (isGiftPending && canSave) decline(rewardType, rewardValue);  // replaced before it was offered
+    if (std::find(pairs.begin(), pairs.end(), "firebase=reward") != pairs.end()) isGiftPending = true;
 
     const int kind = engine::toInt(getValueFromKey("dragon", pairs, "="));
     if (kind > 0 && DBProductInfo::create(kind).productid == kind) {
@@ -63,13 +63,13 @@ void MessageRewards::onFirebaseMessagingParamsReceived(const std::string& params
         rewardValue = amount;
     }
     saveGift();
-    if (isReady) engine::runOnEngineThread([this] { onFirebaseMessagingRewardCollected(); });
+    if (isIslandShown) engine::runOnEngineThread([this] { onFirebaseMessagingRewardCollected(); });
 }
 
 void MessageRewards::onFirebaseMessagingRewardCollected() {
-    isReady = true;
-    if (!isPending) return;
-    isPending = false;
+    isIslandShown = true;
+    if (!isGiftPending) return;
+    isGiftPending = false;
     showOnHud(InAppMessagingPopup::create(), welcomeBackZ);
 }
 
@@ -89,7 +89,7 @@ void MessageRewards::decline(int type, int value) {
 }
 
 void MessageRewards::saveGift() const {
-    if (!isPending || !canSave) return;
+    if (!isGiftPending || !canSave) return;
     ResourceList gifts = Settings::getText(giftsKey);
     gifts.push_back(entryOf(rewardType, rewardValue));
     Settings::setText(giftsKey, gifts.text());

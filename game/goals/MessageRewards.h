@@ -32,8 +32,8 @@ public:
 private:
     void saveGift() const;
 
-    bool isPending = false;
-    bool isReady = false;
+    bool isGiftPending = false;
+    bool isIslandShown = false;
     bool canSave = false;  // true once the save is open and gifts of earlier runs are paid
 };
 

@@ -18,12 +18,12 @@ constexpr TextPlace emptyText{{}, 30, {430, 120}};
 
 }  // namespace
 
-bool CreationSlot::init(const FusionCreationInfo& record, int slot) {
+bool CreationSlot::init(const FusionCreationInfo& slotInfo, int slot) {
     if (!initWindow(storeProductUpdatePath + "bg-product-evolve-popup.png", "Creation", Closing::crossOnly))
         return false;
     slotIndex = slot;
-    count = record.count;
-    candidates = record.candidates();
+    count = slotInfo.count;
+    candidates = slotInfo.candidates();
     const Size view = listSize * windowScale;
     tableView = add(CardList::create(view, grid, [this](int position) { return makeCard(position); }),
                     middle() - view.middle() + Vec2{0, listRise * windowScale}, 2);

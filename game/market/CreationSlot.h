@@ -8,10 +8,10 @@ class CardList;
 
 class CreationSlot : public PopUpWindow {
 public:
-    static CreationSlot* create(const FusionCreationInfo& record, int slot) {
-        return make<CreationSlot>(record, slot);
+    static CreationSlot* create(const FusionCreationInfo& slotInfo, int slot) {
+        return make<CreationSlot>(slotInfo, slot);
     }
-    bool init(const FusionCreationInfo& record, int slot);
+    bool init(const FusionCreationInfo& slotInfo, int slot);
 
     void updateSelectedData();  // shows the fusion panel's current choice
 

@@ -112,7 +112,7 @@ void CrossBreedPanel::loadInstantProduct(Breeding breeding, const ProductData& l
     scene.setName("breed-instantNode");
     addParent(scene, left, {-parentX, 0}, parentScale);
     addParent(scene, right, {parentX, 0}, parentScale);
-    breeding.settleResult();
+    breeding.chooseMissingResult();
     scene.picture(eggsPath + "egg-back.png", nestPlace);
     scene.picture(DragonPictures::eggImageName(breeding.result), eggPlace);
     scene.picture(eggsPath + "egg-front.png", nestPlace);

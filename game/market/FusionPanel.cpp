@@ -158,16 +158,16 @@ void FusionPanel::loadSelection() {
 }
 
 void FusionPanel::loadArrows() {
-    const auto addArrow = [this](const char* name, int way) {
-        ImageItem* arrow =
-            page->button({.name = name,
-                          .picture = storeProductUpdatePath + "next_arrow.png",
-                          .at = {static_cast<float>(way) * arrowX, stagePlace.y + arrowRise + spare / 3}},
-                         [this, way] {
-                             playSound("click.mp3");
-                             showTarget(currentIndex + way);
-                         });
-        arrow->setScale(static_cast<float>(way), 1);
+    const auto addArrow = [this](const char* name, int direction) {
+        ImageItem* arrow = page->button(
+            {.name = name,
+             .picture = storeProductUpdatePath + "next_arrow.png",
+             .at = {static_cast<float>(direction) * arrowX, stagePlace.y + arrowRise + spare / 3}},
+            [this, direction] {
+                playSound("click.mp3");
+                showTarget(currentIndex + direction);
+            });
+        arrow->setScale(static_cast<float>(direction), 1);
         return arrow;
     };
     prevButton = addArrow("previous", -1);

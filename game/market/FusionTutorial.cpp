@@ -25,16 +25,16 @@ bool FusionTutorial::init(int page) {
     const bool isLast = page == 1;
     canvas->picture(imagesFusionPath + pages[isLast].picture, picturePlace);
     canvas->text(pages[isLast].text, textPlace);
-    const float way = isLast ? -1 : 1;
+    const float direction = isLast ? -1 : 1;
     ImageItem* arrow = canvas->button({.name = isLast ? "previous-page" : "next-page",
                                        .picture = storeProductUpdatePath + "next_arrow.png",
-                                       .at = {way * arrowPlace.x, arrowPlace.y}},
+                                       .at = {direction * arrowPlace.x, arrowPlace.y}},
                                       [this, isLast] {
                                           playSound("click.mp3");
                                           close();
                                           showOnHud(create(isLast ? 0 : 1), PanelZ::reveal);
                                       });
-    arrow->setScale(way, 1);
+    arrow->setScale(direction, 1);
     return true;
 }
 

@@ -162,7 +162,7 @@ void ParentChoice::showPicks() {
          .at = heartAt},
         [this] { whenStarted(*productList[*pickedParents[left]], *productList[*pickedParents[right]]); });
     start->setScale(startScale);
-    if (std::ranges::is_permutation(goalKinds, std::array{kindPicked(left), kindPicked(right)}))
+    if (std::ranges::is_permutation(goalKinds, std::array{pickedKind(left), pickedKind(right)}))
         addGuideArrow(*start, arrowTipOnButton, Pointing::down, 1, 1);
 }
 
@@ -211,13 +211,13 @@ void ParentChoice::loadMessageShow(std::string_view text) {
 
 // --- guidance ---
 
-int ParentChoice::kindPicked(Side side) const {
+int ParentChoice::pickedKind(Side side) const {
     return pickedParents[side] ? productList[*pickedParents[side]]->myProduct.productid : 0;
 }
 
 int ParentChoice::wantedKind(Side side) const {
     if (pickedParents[side]) return 0;
-    const int partner = kindPicked(other(side));
+    const int partner = pickedKind(other(side));
     if (partner == 0 || partner == goalKinds[other(side)]) return goalKinds[side];
     return partner == goalKinds[side] ? goalKinds[other(side)] : 0;
 }

@@ -30,7 +30,7 @@ private:
     // The kind that the current goal still requires from this list; 0 when none.
     int wantedKind(Side side) const;
     bool isPointedAt(Side side, int position) const;
-    int kindPicked(Side side) const;
+    int pickedKind(Side side) const;
 
     Start whenStarted;
     ProductData::List productList;

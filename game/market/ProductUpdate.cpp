@@ -159,18 +159,18 @@ void ProductUpdate::loadNeighbours() {
     ProductData::List sortedProducts = std::exchange(browsingOrder, {});
     if (sortedProducts.empty()) sortedProducts = ProductData::sortAllProductData(byLevel);
     const auto position = std::ranges::find(sortedProducts, product) - sortedProducts.begin();
-    for (const int way : {-1, 1}) {
-        if (position + way < 0 || position + way >= std::ssize(sortedProducts)) continue;
-        const Vec2 place{static_cast<float>(way) * arrowX, arrowY.at(spare)};
-        ImageItem* arrow = page->button({.name = way > 0 ? "next" : "previous",
+    for (const int direction : {-1, 1}) {
+        if (position + direction < 0 || position + direction >= std::ssize(sortedProducts)) continue;
+        const Vec2 place{static_cast<float>(direction) * arrowX, arrowY.at(spare)};
+        ImageItem* arrow = page->button({.name = direction > 0 ? "next" : "previous",
                                          .picture = storeProductUpdatePath + "next_arrow.png",
                                          .at = place},
-                                        [this, sortedProducts, next = position + way] {
+                                        [this, sortedProducts, next = position + direction] {
                                             browsingOrder = sortedProducts;
                                             close();
                                             open(sortedProducts[next]);
                                         });
-        arrow->setScale(static_cast<float>(way), 1);
+        arrow->setScale(static_cast<float>(direction), 1);
     }
 }
 

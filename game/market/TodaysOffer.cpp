@@ -34,7 +34,7 @@ std::string todaysOfferDataString(int daysBefore = 0) {
            std::to_string(date.tm_mday - daysBefore);
 }
 
-// If no day is stored yet, yesterday is assumed.
+// If no day is stored yet, stores yesterday.
 bool isToday(const char* key) {
     if (Settings::getText(key).empty()) Settings::setText(key, todaysOfferDataString(1));
     return Settings::getText(key) == todaysOfferDataString();

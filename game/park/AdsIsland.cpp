@@ -92,21 +92,21 @@ void AdsIsland::loadMenu() {
 
 bool AdsIsland::loadAds(ADS_FROM from) {
     if (GameApplication::sharedApplication()->hudHidden) return false;
-    const bool fromHub = from == ADS_FROM::hub;
+    const bool fromMinigames = from == ADS_FROM::minigames;
     if (!RewardedVideo::isReady()) {
-        PLOMFirebaseManager::sendAnalyticsEvent(fromHub ? "gaeAdsIslandMiniGame_AdsNotFound"
-                                                        : "gaeAdsIsland_AdsNotFound");
-        if (!fromHub) showNoVideo();
+        PLOMFirebaseManager::sendAnalyticsEvent(fromMinigames ? "gaeAdsIslandMiniGame_AdsNotFound"
+                                                              : "gaeAdsIsland_AdsNotFound");
+        if (!fromMinigames) showNoVideo();
         return false;
     }
     playSound("get-free-gems.mp3");
-    PLOMFirebaseManager::sendAnalyticsEvent(fromHub ? "gaeAdsIsland_AdsClickedMiniGame"
-                                                    : "gaeAdsIsland_AdsClicked");
+    PLOMFirebaseManager::sendAnalyticsEvent(fromMinigames ? "gaeAdsIsland_AdsClickedMiniGame"
+                                                          : "gaeAdsIsland_AdsClicked");
     FBANManager* facebook = FBANManager::sharedManager();
     facebook->secondPlacementMode = FBANManager::asRewardedVideo;
     facebook->adsystemValue = TagManager::getAdsystemValue();
     PLOMFirebaseManager::setCurrentScreen("AdsIsland", "AdsIsland");
-    RewardedVideo::openFreeGems(fromHub ? "AdsIslandMiniGame" : "AdsIsland");
+    RewardedVideo::openFreeGems(fromMinigames ? "AdsIslandMiniGame" : "AdsIsland");
     return true;
 }
 

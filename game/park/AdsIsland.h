@@ -6,7 +6,7 @@
 
 class AdsIsland : public SeaIsland {
 public:
-    enum class ADS_FROM { island, hub };
+    enum class ADS_FROM { island, minigames };
 
     static void loadAdsIsland();
     static AdsIsland* first();  // null before it appears

@@ -126,9 +126,9 @@ void Building::scrollIntoView() const {
     const Vec2 foot = parent()->toWorld(position());
     const float half = std::max(size().width / 2 * GameNode::zoom(), scaled(halfNameWidth)),
                 window = Stage::windowSize().width;
-    const Vec2 way{std::max(0.f, half - foot.x) - std::max(0.f, foot.x + half - window),
-                   std::max(0.f, scaled(menuTop) - foot.y)};
-    if (way != Vec2{}) GameApplication::sharedApplication()->gameNode->scrollBy(way, scrollSeconds);
+    const Vec2 distance{std::max(0.f, half - foot.x) - std::max(0.f, foot.x + half - window),
+                        std::max(0.f, scaled(menuTop) - foot.y)};
+    if (distance != Vec2{}) GameApplication::sharedApplication()->gameNode->scrollBy(distance, scrollSeconds);
 }
 
 bool Building::endsGuidance() const {

@@ -217,14 +217,14 @@ void GameNode::startScrolling() {
 
 void GameNode::setFocusOnPoint(Vec2 point, float seconds, bool force) {
     const Vec2 target = scrollView->limited(middleOfScreen() - point * scale());
-    const float way = target.distance(scrollView->offset());
-    if (way <= minFocusDistance && !force) return;
+    const float distance = target.distance(scrollView->offset());
+    if (distance <= minFocusDistance && !force) return;
     if (seconds == 0) return scrollView->setOffset(target);
-    scrollView->moveOffset(target, seconds < 0 ? way / focusSpeed : seconds);
+    scrollView->moveOffset(target, seconds < 0 ? distance / focusSpeed : seconds);
 }
 
-void GameNode::scrollBy(Vec2 way, float seconds) {
-    scrollView->moveOffset(scrollView->limited(scrollView->offset() + way), seconds);
+void GameNode::scrollBy(Vec2 distance, float seconds) {
+    scrollView->moveOffset(scrollView->limited(scrollView->offset() + distance), seconds);
     if (seconds > 0) scheduleOnce(movedViewTimer, [](float) {}, doubleTapSeconds);
 }
 
@@ -241,11 +241,11 @@ float GameNode::zoom() {
 
 void GameNode::createTileSprite(const ResourceList& cardPrice) {
     GameApplication* application = GameApplication::sharedApplication();
-    const int kind = application->gameState;
+    const int state = application->gameState;
     if (Building* moving = Building::movingBuilding()) moving->giveUpMove();
     application->gameState = IslandMode::normal;
     if (application->pendingEggProductIds.empty()) return;
-    NewObject* object = NewObject::create(kind, application->pendingEggProductIds.front(), cardPrice);
+    NewObject* object = NewObject::create(state, application->pendingEggProductIds.front(), cardPrice);
     if (!object) return;
     addChild(object);
     if (!object->placeInView()) offerMoreSpace();

@@ -24,7 +24,7 @@ public:
     // `force` is set. 0 seconds jumps there; with a negative value the duration depends on the distance.
     void setFocusOnPoint(Vec2 point, float seconds = 0.1f, bool force = false);
     // Scrolls within the area of the islands.
-    void scrollBy(Vec2 way, float seconds = 0);
+    void scrollBy(Vec2 distance, float seconds = 0);
     void setScaleWithAnimation(float zoom, float seconds);
     static float zoom();  // 1 before the island exists
 

@@ -51,7 +51,7 @@ bool accepts(int habitat, const DBProductInfo& kind) {
 
 }  // namespace
 
-void HomeChoice::askForHabitat(const DBProductInfo& kind, std::function<void()> leaving) {
+void HomeChoice::askForHabitat(const DBProductInfo& kind, std::function<void()> beforeMarket) {
     const std::string name = Elements::nameOfElement(kind.element),
                       title = localized("Need %@ habitat", name),
                       reason = ownsHabitatFor(kind.element)
@@ -62,8 +62,8 @@ void HomeChoice::askForHabitat(const DBProductInfo& kind, std::function<void()> 
         showAlert(title, reason + "\n" + localized("Level %@ required!", habitat.level_id), {{"OK"}});
         return;
     }
-    const auto buy = [habitat, dragon = kind.productid, leaving = std::move(leaving)] {
-        if (leaving) leaving();
+    const auto buy = [habitat, dragon = kind.productid, beforeMarket = std::move(beforeMarket)] {
+        if (beforeMarket) beforeMarket();
         offerHabitat(habitat, dragon);
     };
     showAlert(title, reason, {{"Buy Habitat", buy}});

@@ -16,9 +16,9 @@ bool begin(const DBProductInfo& kind, IslandMode::Mode state, std::function<void
            int exceptHabitat = -1);
 bool isPossible(const DBProductInfo& kind, int exceptHabitat = -1);
 int habitatFor(int element);  // the kind of habitat that suits this element
-// Asks whether to buy a habitat, or shows the level from which on one is sold. `leaving` is called before the
-// market opens.
-void askForHabitat(const DBProductInfo& kind, std::function<void()> leaving = {});
+// Offers to buy a habitat, or shows the level that unlocks it. `beforeMarket` is called before the market
+// opens.
+void askForHabitat(const DBProductInfo& kind, std::function<void()> beforeMarket = {});
 void choose(int habitat);
 void cancel();
 

@@ -16,8 +16,8 @@ constexpr int piecesInTile = 4;       // along each side of the sea's picture
 constexpr float pieceOnMap = 280;     // side length of a piece
 constexpr float fadeShare = 0.2f;     // share of the sky picture, below its middle, that fades into the sea
 
-int pieceAt(float way, float length) {
-    return static_cast<int>(std::floor(way / length));
+int pieceAt(float distance, float length) {
+    return static_cast<int>(std::floor(distance / length));
 }
 
 float indexInTile(int piece) {

@@ -71,9 +71,11 @@ void MovableObject::letGo() {
 // Scrolls the island while the finger holds the object at the edge of the screen.
 void MovableObject::scrollAtEdge(float seconds) {
     const Size window = Stage::windowSize();
-    const auto way = [](float at, float low, float high) { return at < low ? 1.f : at > high ? -1.f : 0.f; };
-    const Vec2 step{way(finger.x, scaled(sideEdge), window.width - scaled(sideEdge)),
-                    way(finger.y, scaled(barEdge), window.height - scaled(barEdge))};
+    const auto direction = [](float at, float low, float high) {
+        return at < low ? 1.f : at > high ? -1.f : 0.f;
+    };
+    const Vec2 step{direction(finger.x, scaled(sideEdge), window.width - scaled(sideEdge)),
+                    direction(finger.y, scaled(barEdge), window.height - scaled(barEdge))};
     if (step == Vec2{}) return;
     GameApplication::sharedApplication()->gameNode->scrollBy(step * scaled(edgeSpeed * seconds));
     followFinger(finger);
@@ -107,11 +109,12 @@ bool MovableObject::moveToTap(Vec2 world) {
 // Returns the wanted place or, if it is occupied, a free one next to it, so that the object slides along
 // obstacles.
 std::optional<Cell> MovableObject::freePlaceNear(Cell last) const {
-    constexpr Cell ways[] = {{0, 0}, {-1, 0}, {1, 0}, {0, -1}, {0, 1}, {1, 1}, {-1, 1}, {1, -1}, {-1, -1}};
-    const auto* way = std::ranges::find_if(ways, [&](Cell each) {
+    constexpr Cell directions[] = {{0, 0}, {-1, 0}, {1, 0},  {0, -1}, {0, 1},
+                                   {1, 1}, {-1, 1}, {1, -1}, {-1, -1}};
+    const auto* direction = std::ranges::find_if(directions, [&](Cell each) {
         return PLOMTiledMap::sharedManager()->isFree(tileRect.movedTo(last + each));
     });
-    return way == std::end(ways) ? std::nullopt : std::optional(last + *way);
+    return direction == std::end(directions) ? std::nullopt : std::optional(last + *direction);
 }
 
 void MovableObject::setGreenMoveComponent(Cell last) {

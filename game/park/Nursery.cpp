@@ -392,18 +392,18 @@ void Nursery::inventoryCallBackForIndex(int position) {
         });
 }
 
-void Nursery::setProductMove(const ProductData::Pointer& dragon, int habitat) {
-    const auto moveIn = [dragon, habitat](int target) {
+void Nursery::setProductMove(const ProductData::Pointer& dragon, int currentHabitat) {
+    const auto moveIn = [dragon, currentHabitat](int target) {
         const int index = ProductData::getObjectAtIndex(*dragon);
         if (index < 0) return;
         // If saving fails, the dragon stays where it was.
         (void)Trade::write([&] {
-            if (habitat >= 0 && habitat < std::ssize(IslandRecords::productLands))
-                IslandRecords::productLands[habitat]->node->removeMovingProduct(index);
+            if (currentHabitat >= 0 && currentHabitat < std::ssize(IslandRecords::productLands))
+                IslandRecords::productLands[currentHabitat]->node->removeMovingProduct(index);
             IslandRecords::productLands[target]->node->addDragon(index);
         });
     };
-    HomeChoice::begin(dragon->productInfo, IslandMode::movingDragon, moveIn, habitat);
+    HomeChoice::begin(dragon->productInfo, IslandMode::movingDragon, moveIn, currentHabitat);
 }
 
 void Nursery::loadInventoryProduct() {

@@ -29,8 +29,8 @@ public:
     void loadInventoryProduct();  // shows the latest of them beside the nursery
     void inventoryCallBackForIndex(int position);
     int getInventoryIndex(const ProductData& dragon) const;  // -1 when the dragon has a home
-    // Lets the player choose a habitat other than the dragon's current one.
-    static void setProductMove(const std::shared_ptr<ProductData>& dragon, int habitat);
+    // Lets the player choose another habitat for the dragon.
+    static void setProductMove(const std::shared_ptr<ProductData>& dragon, int currentHabitat);
 
     void callSubFunction(Call code) override;
     GuidanceStep guidanceStep(const GoalData& goal) const override;

@@ -209,10 +209,10 @@ int OuterDecor::showNearestTo(Cell cell) {
         const DBActiveDecor& row = tree->activeDecor;
         const bool isOffered = row.c4 == 0 && row.c5 == 0;
         if (!tree->node || !isOffered || PlayerState::currentUser->level < tree->decorInfo.level_id) continue;
-        const float way =
+        const float distance =
             std::hypot(static_cast<float>(row.tilex - cell.x), static_cast<float>(row.tiley - cell.y));
-        if (way >= best) continue;
-        best = way;
+        if (distance >= best) continue;
+        best = distance;
         nearest = tree->node.get();
     }
     if (!nearest) return -1;

@@ -99,10 +99,10 @@ void Product::moveFrom(Vec2 place, float size) {
 
 void Product::hopIn(Vec2 from) {
     if (!figureBody) return;
-    const Vec2 way = from - figureBody->position();
+    const Vec2 offset = from - figureBody->position();
     stopAllActions();
     setScale(1);
-    setPosition(way * std::min(1.f, scaled(longestHop) / std::max(1.f, way.length())));
+    setPosition(offset * std::min(1.f, scaled(longestHop) / std::max(1.f, offset.length())));
     figureBody->startNewAnimation(DragonSequence::happy);
     run(jumpTo(hopSeconds, {}, scaled(hopHeight), hops));
 }
@@ -124,13 +124,13 @@ float Product::flyHome(Vec2 nest, float wait) {
                  jumpTo(stretch * hopSeconds, end, stretch * scaled(hopHeight),
                         static_cast<int>(std::lround(stretch * hops))),
                  call([this, home] {
-                     if (home) land(*home);
+                     if (home) arriveAt(*home);
                  })));
     return stretch * hopSeconds;
 }
 
 // The habitat may have been moved, and other dragons may have moved in or out meanwhile.
-void Product::land(Node& home) {
+void Product::arriveAt(Node& home) {
     changeParent(home, home.toNode(toWorld({})), 0);
     setProductzOrder();
 }

@@ -24,7 +24,7 @@ public:
 
 private:
     void moveFrom(Vec2 place, float size);
-    void land(Node& home);
+    void arriveAt(Node& home);
     void changeParent(Node& parent, Vec2 place, int z);
 
     WeakPtr<ProductBody> figureBody;

@@ -48,9 +48,9 @@ constexpr float tokenRise = 128, iconOverHead = 34;
 int64_t rateOf(const ProductData& dragon) {
     const std::string& base = dragon.productInfo.coin_base;
     const std::string& increment = dragon.productInfo.coin_increment;
-    const int first = base == "0" ? 2 : toInt(base);
-    const int more = increment == "0" ? 1 : durationSeconds(increment);
-    return first + int64_t{more} * (dragon.myProduct.my_level - 1);
+    const int atFirstLevel = base == "0" ? 2 : toInt(base);
+    const int perLevel = increment == "0" ? 1 : durationSeconds(increment);
+    return atFirstLevel + int64_t{perLevel} * (dragon.myProduct.my_level - 1);
 }
 
 }  // namespace

@@ -32,7 +32,7 @@ constexpr float clockRise = 12;  // from a button's centre up to the middle of i
 // How spent gems are reported for each kind of object.
 struct SpendSource {
     int type;
-    const char *advertisement, *spendLog;
+    const char *adSource, *spendLog;
 };
 constexpr SpendSource spendSources[] = {{PlacedNode::nursery, "instantNursery", "Nursery"},
                                         {PlacedNode::treeOrRock, "instantOuterDecor", "Outer"},
@@ -45,7 +45,7 @@ int TimedObject::Slot::remaining() const {
     return active ? static_cast<int>(std::clamp<std::int64_t>(end - WallClock::now(), -1, duration)) : -1;
 }
 
-float TimedObject::Slot::filled() const {
+float TimedObject::Slot::percentDone() const {
     if (duration <= 0) return 100;
     return std::clamp(100.f * static_cast<float>(duration - remaining()) / static_cast<float>(duration), 0.f,
                       100.f);
@@ -79,7 +79,7 @@ void TimedObject::loadProgressBar(Slot& slot) {
     slot.fill = ProgressBar::create(Sprite::create(storePath + "upgrade-progress-bar-over.png"));
     slot.fill->setBar({0, 0.5f}, {1, 0});
     slot.fill->setPosition(back->middle());
-    slot.fill->setPercentage(slot.filled());
+    slot.fill->setPercentage(slot.percentDone());
     back->addChild(slot.fill.get());
 
     slot.timeLabel = PanelTexts::createLabel("", barTextSize);
@@ -106,7 +106,7 @@ void TimedObject::updateTimeProgressBar(float) {
         Slot& slot = slots[i];
         if (!slot.active) continue;
         slot.end = std::min(slot.end, WallClock::now() + slot.duration);  // in case the clock was set back
-        if (slot.fill) slot.fill->run(progressTo(fillSeconds, slot.filled()));
+        if (slot.fill) slot.fill->run(progressTo(fillSeconds, slot.percentDone()));
         showTime(slot);
         if (slot.remaining() < 0) endSlot(i);
     }
@@ -149,7 +149,7 @@ void TimedObject::progressBarInstantCallback(int index) {
     const int price = slot.remaining() > 0 ? calculateInstantBucks(slot.remaining()) : 0;
     const auto* source = std::ranges::find(spendSources, objectType, &SpendSource::type);
     const bool isReported = source != std::end(spendSources);
-    if (isReported) GameApplication::sharedApplication()->adSourceTag = source->advertisement;
+    if (isReported) GameApplication::sharedApplication()->adSourceTag = source->adSource;
     if (!Trade::pay(ResourceId::bucks, price, {isReported ? source->spendLog : ""},
                     [&] { saveFinished(index); }))
         return;

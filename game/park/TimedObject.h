@@ -59,7 +59,7 @@ private:
         WeakPtr<Label> timeLabel;               // on the progress bar
         WeakPtr<Label> priceLabel, clockLabel;  // on the button bar
         int remaining() const;
-        float filled() const;
+        float percentDone() const;
     };
 
     void loadProgressBar(Slot& slot);

@@ -10,7 +10,7 @@ struct PLOMAppInfo {
     static PLOMAppInfo getMemberDataFromUserDefaults(const std::string& packageId);
     void setMemberDataToUserDefaults(const std::string& packageId) const;
 
-    // "25 million", "25 thousands", "9999"
+    // "25 million", "25 thousand", "9999"
     std::string getFormattedRatings() const;
     std::string getFormattedReview() const;
     std::string getFormattedInstalls() const;

@@ -143,7 +143,7 @@ void send(const std::string& path, const ReportFields& fields, PLOMNetworking::C
     PLOMNetworking::getRequest(addressOf(path, fields.withoutSpaces()), std::move(completion));
 }
 
-Http::Callback answering(PLOMNetworking::Completion completion) {
+Http::Callback httpCallback(PLOMNetworking::Completion completion) {
     if (!completion) return {};
     return [completion = std::move(completion)](const Http::Response& response) {
         const bool success = response.status == Http::ok;
@@ -162,11 +162,11 @@ void PLOMNetworking::init() {
 }
 
 void PLOMNetworking::getRequest(const std::string& address, Completion completion) {
-    Http::get(address, answering(std::move(completion)));
+    Http::get(address, httpCallback(std::move(completion)));
 }
 
 void PLOMNetworking::postRequest(const std::string& address, const std::string& body, Completion completion) {
-    Http::postForm(address, body, answering(std::move(completion)));
+    Http::postForm(address, body, httpCallback(std::move(completion)));
 }
 
 void PLOMNetworking::sendCustomEvent(const std::string& eventName) {

@@ -20,7 +20,7 @@ constexpr Size logoSize{1080, 720};
 
 void PromoHelpers::reportOpening(const std::string& source, const std::string& placement,
                                  const std::string& packageId, int adType) {
-    AdHelpers::countUp(crossPromoAdCounterKey);
+    AdHelpers::incrementSetting(crossPromoAdCounterKey);
     PLOMNetworking* reports = PLOMNetworking::getInstance();
     reports->crossPromoSource = source;
     reports->crossPromoPlacement = placement;

@@ -17,5 +17,5 @@ public:
 private:
     bool isLevelToAsk(int level);
 
-    std::vector<int> levels;  // at which players are asked; read once per run
+    std::vector<int> levels;  // the levels at which players are asked; read once per run
 };

@@ -35,7 +35,7 @@ engine::Vec2 cellOf(const Row& row) {
     return {static_cast<float>(row.tilex), static_cast<float>(row.tiley)};
 }
 
-void raiseTo(int resource, int oldAmount) {
+void raiseResourceTo(int resource, int oldAmount) {
     const int missing = oldAmount - Resources::sharedManager()->amountOfResource(resource);
     if (missing > 0) Resources::sharedManager()->addResource(resource, missing, false);
 }
@@ -44,11 +44,11 @@ void raiseTo(int resource, int oldAmount) {
 int migrateProfile() {
     int level = 1;
     for (const DBUserInfo& profile : DBUserInfo::allOld()) {
-        raiseTo(ResourceId::coins, profile.coins);
-        raiseTo(ResourceId::bucks, profile.bucks);
+        raiseResourceTo(ResourceId::coins, profile.coins);
+        raiseResourceTo(ResourceId::bucks, profile.bucks);
         level = std::max(level, profile.level);
     }
-    raiseTo(ResourceId::foods, DBOldResource::create(ResourceId::foods).amount);
+    raiseResourceTo(ResourceId::foods, DBOldResource::create(ResourceId::foods).amount);
     return level;
 }
 
@@ -94,9 +94,9 @@ void migrateDragon(const DBActiveProduct& product, int land) {
 
 void migrateHabitats(const OldProducts& products) {
     for (const DBActiveProductsLand& old : DBActiveProductsLand::allActiveProductLands()) {
-        const size_t lands = IslandRecords::productLands.size();
+        const size_t landCount = IslandRecords::productLands.size();
         ProductLandData::createProductLandInDatabase(old.product_landid, cellOf(old));
-        const int land = IslandRecords::productLands.size() > lands ? static_cast<int>(lands) : -1;
+        const int land = IslandRecords::productLands.size() > landCount ? static_cast<int>(landCount) : -1;
         for (const std::string& piece : componentsSeparatedByString(old.active_productid, ",")) {
             const int key = engine::toInt(piece);
             for (const DBActiveProduct& product : products) {

@@ -43,17 +43,17 @@ bool refreshCopy(const std::string& name) {
 
 // Checks for free space, because without space for its log files SQLite can't even read the save.
 bool canWriteSave() {
-    constexpr std::size_t sizeOfCompanions = 256 * 1024;
+    constexpr std::size_t sizeOfLogFiles = 256 * 1024;
     const std::string probe = engine::Files::pathToWrite("room.probe");
-    const bool written = engine::Files::write(probe, std::string(sizeOfCompanions, ' '));
+    const bool written = engine::Files::write(probe, std::string(sizeOfLogFiles, ' '));
     engine::Files::remove(probe);
     return written;
 }
 
-bool giveUp(SaveTrouble trouble) {
+bool failWith(SaveTrouble trouble) {
     engine::logLine("The save {} {}. It stays as it is.", engine::Files::pathToWrite(saveFile),
                     trouble == SaveTrouble::damaged ? "is damaged" : "can't be written");
-    tellOfSaveTrouble(trouble);
+    showSaveTrouble(trouble);
     return false;
 }
 
@@ -95,7 +95,7 @@ void addNewTables() {
 
 // Older islands had the same rock twice in one cell, and players had to pay for removing both. Deletes one of
 // them; if the removal of one has begun, that one stays.
-void removeTwinRock() {
+void removeDuplicateRock() {
     Databases::save.run(
         "DELETE FROM active_decor WHERE active_decorid IN (SELECT active_decorid FROM active_decor "
         "WHERE decorid=1001 AND tilex=48 AND tiley=146 ORDER BY c4=0, active_decorid LIMIT -1 OFFSET 1)");
@@ -108,10 +108,10 @@ void addNewRows() {
     const std::string key = std::string("receivedRows-") + TemplateRow::tableName;
     (void)Trade::write([&key] {
         std::string received = engine::Settings::getText(key);
-        const std::vector<std::string> known = componentsSeparatedByString(received, ",");
+        const std::vector<std::string> receivedIds = componentsSeparatedByString(received, ",");
         for (const TemplateRow& row : TemplateRow::allPackaged()) {
             const std::string id = std::to_string(row.primaryKey());
-            if (std::ranges::count(known, id)) continue;
+            if (std::ranges::count(receivedIds, id)) continue;
             if (TemplateRow::create(row.primaryKey()).primaryKey() == 0) row.insertIntoDatabaseWithPk();
             received += id + ",";
         }
@@ -155,15 +155,15 @@ bool PlayerStart::initializeDatabase() {
         std::error_code error;
         const bool exists =
             std::filesystem::file_size(engine::Files::pathToWrite(saveFile), error) > 0 && !error;
-        const bool isRefused = Databases::save.isOpen() || !exists || !canWriteSave();
-        return giveUp(isRefused ? SaveTrouble::unwritable : SaveTrouble::damaged);
+        const bool isUnwritable = Databases::save.isOpen() || !exists || !canWriteSave();
+        return failWith(isUnwritable ? SaveTrouble::unwritable : SaveTrouble::damaged);
     }
-    Databases::save.setTroubleHandler([] { tellOfSaveTrouble(SaveTrouble::unwritable); });
+    Databases::save.setTroubleHandler([] { showSaveTrouble(SaveTrouble::unwritable); });
     const std::string copies = engine::Files::pathToWrite(copyFolder);
     if (!createEditableCopyOfDatabaseBinaryIfNeeded() ||
         !Databases::design.open(copies + designFile(), Database::Use::readOnly) ||
         !Databases::saveTemplate.open(copies + saveFile.c_str(), Database::Use::readOnly))
-        return giveUp(SaveTrouble::unwritable);
+        return failWith(SaveTrouble::unwritable);
 
     Transaction start(Databases::save);
     executeUpdateSql();
@@ -175,8 +175,8 @@ bool PlayerStart::initializeDatabase() {
         addNewRows<DBInAppEvent>();
         return true;
     }
-    const bool wasRefused = Databases::save.integer("PRAGMA query_only");
-    return giveUp(wasRefused ? SaveTrouble::unwritable : SaveTrouble::damaged);
+    const bool isReadOnly = Databases::save.integer("PRAGMA query_only");
+    return failWith(isReadOnly ? SaveTrouble::unwritable : SaveTrouble::damaged);
 }
 
 void PlayerStart::loadScoresFromDB() {
@@ -189,7 +189,7 @@ void PlayerStart::loadScoresFromDB() {
 
 void PlayerStart::executeUpdateSql() {
     addNewTables();
-    removeTwinRock();
+    removeDuplicateRock();
     // Some saves lack the row for the evolution material.
     Databases::save.run(
         "INSERT OR IGNORE INTO resources (resid, res_name, display_name, amount, capacity, bucks_value) "

@@ -16,7 +16,7 @@ AlertView* showAlertOf(SaveTrouble trouble) {
 
 }  // namespace
 
-void tellOfSaveTrouble(SaveTrouble trouble) {
+void showSaveTrouble(SaveTrouble trouble) {
     engine::runOnEngineThread([trouble] {
         static WeakPtr<AlertView> shown;
         if (shown && shown->parent()) return;

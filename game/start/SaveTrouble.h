@@ -8,4 +8,4 @@ enum class SaveTrouble {
 };
 
 // Callable from any thread. Ignored while this alert is already open.
-void tellOfSaveTrouble(SaveTrouble trouble);
+void showSaveTrouble(SaveTrouble trouble);

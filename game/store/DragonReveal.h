@@ -11,7 +11,7 @@ class DesignCanvas;
 class DragonReveal : public Node {
 public:
     static constexpr float coverSeconds = 0.5f;  // after this time everything behind it is hidden
-    static constexpr float seconds = 3;          // time for the player to look at it
+    static constexpr float showSeconds = 3;      // time for the player to look at it
 
     // Place it at a panel's origin. `roomAbove` is the height that the panel needs at its upper edge, in design
     // points.

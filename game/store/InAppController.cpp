@@ -68,7 +68,7 @@ bool InAppController::completePurchase(const InAppUnit& unit, const Sale& sale) 
         if (!provideContentForTransaction(unit, sale)) return false;
         Settings::setBool(hasPurchasedKey, true);
         VIPStatus::setVIPPoint(unit.gems());
-        InAppEvent::noteSale(unit);
+        InAppEvent::endOfferOf(unit);
         return event.insertIntoDatabase() != 0;
     });
 }

@@ -30,7 +30,7 @@ InAppEvent* DBInAppEvent::loadInAppEvent() const {
     return InAppEvent::createWithId(inapp_event_id);
 }
 
-void InAppEvent::noteSale(const InAppUnit& unit) {
+void InAppEvent::endOfferOf(const InAppUnit& unit) {
     for (const auto& event : GameApplication::sharedApplication()->inappEvents) {
         if (!event || event->getInAppOffer() != &unit) continue;
         if (DBInAppEvent row = event->eventRow; row.inapp_event_status == DBInAppEvent::untilBought) {

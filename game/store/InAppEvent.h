@@ -12,7 +12,7 @@ public:
     static void restoreTankInAppEvent();           // recreates the list
     static InAppEvent* createWithId(int offerId);  // adds an offer; null while there is no island
     // Call it in the transaction of every purchase: ends a current one-time offer of the same unit.
-    static void noteSale(const InAppUnit& unit);
+    static void endOfferOf(const InAppUnit& unit);
 
     const DBInAppEvent& getinAppEventInfo() const { return eventRow; }
     InAppUnit* getInAppOffer() const;

@@ -44,9 +44,9 @@ std::string PackChestOffer::chooseUnits() {
         units = InAppUnit::loadInAppForList(resourceUnits);
         return "Get Resources";
     }
-    const bool chests = section != PackSection::packs && Random::system() % 2 != 0;
-    units = InAppUnit::loadInAppOfKinds({chests ? "chest" : "pack"});
-    return chests ? "Chest Offer" : "Pack Offer";
+    const bool offersChests = section != PackSection::packs && Random::system() % 2 != 0;
+    units = InAppUnit::loadInAppOfKinds({offersChests ? "chest" : "pack"});
+    return offersChests ? "Chest Offer" : "Pack Offer";
 }
 
 void PackChestOffer::loadTableView() {

@@ -53,7 +53,7 @@ void addDragon(DesignCanvas& line, const DBProductInfo& kind, float iconWidth) {
     line.text(stars, dragonStars)->setTextColor(headingInk);
 }
 
-void rewardResource(DesignCanvas& line, int resource, int amount, float iconWidth, const TextPlace& place) {
+void addResource(DesignCanvas& line, int resource, int amount, float iconWidth, const TextPlace& place) {
     line.picture(imagesMinigameBallJumpPath + "jump-box-reward-bar-glow.png", {iconAt, iconWidth * glowShare})
         ->run(forever(rotateBy(glowSeconds, 360)));
     line.picture(OfferParts::heapPicture(resource), {iconAt, iconWidth});
@@ -128,8 +128,7 @@ void loadRewardInfoVertical(DesignCanvas& sheet, const InAppUnit& unit, float bo
 
     if (hasDragon) addDragon(*nextLine(), DBProductInfo::create(unit.productId), iconWidth);
     for (const auto& [resource, amount] : rewards)
-        rewardResource(*nextLine(), resource, amount, iconWidth,
-                       unit.isDoubled() ? besideFirstPurchase : words);
+        addResource(*nextLine(), resource, amount, iconWidth, unit.isDoubled() ? besideFirstPurchase : words);
     addFirstPurchase(sheet, unit, y);
     OfferParts::addVIPGoal(*nextLine(), unit, {iconAt, iconWidth}, words);
 }

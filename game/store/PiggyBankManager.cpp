@@ -33,7 +33,7 @@ struct JarSize {
 };
 constexpr JarSize sizes[] = {
     {50, 40}, {100, 80}, {200, 175}, {300, 250}, {PiggyBankManager::maximumGems, 400}};
-constexpr int lastSize = static_cast<int>(std::size(sizes)) - 1;
+constexpr int lastSizeIndex = static_cast<int>(std::size(sizes)) - 1;
 constexpr StoredTimer period{"PiggyBankStartTime", 15 * daySeconds};
 constexpr int shownZ = 12;             // above a battle's result and the end of a minigame
 constexpr float evolutionSeconds = 3;  // until the evolved dragon is visible
@@ -98,7 +98,7 @@ bool PiggyBankManager::init() {
 
 PiggyBankManager::Jar PiggyBankManager::loadPiggyBankGems() {
     if (period.startTime() == 0) period.start();
-    const int count = std::clamp(Settings::getInt(countKey), 0, lastSize);
+    const int count = std::clamp(Settings::getInt(countKey), 0, lastSizeIndex);
     return {.gems = std::clamp(Settings::getInt(gemsKey), 0, sizes[count].capacity),
             .capacity = sizes[count].capacity,
             .price = sizes[count].price,
@@ -132,7 +132,7 @@ bool PiggyBankManager::breakJar() {
                Settings::setInt(gemsKey, 0);
                Settings::setBool(claimedKey, false);
                Settings::setInt(countKey, jar.claimCount + 1);
-               if (jar.claimCount == lastSize || period.isOver()) beginPeriod();
+               if (jar.claimCount == lastSizeIndex || period.isOver()) beginPeriod();
                return true;
            });
 }

@@ -22,7 +22,7 @@ constexpr TextPlace plateAmount{{30, -248}, 36};
 
 }  // namespace
 
-bool PiggyBankRewardClaimPanel::init(int gems, std::function<void()> shown) {
+bool PiggyBankRewardClaimPanel::init(int gems, std::function<void()> closed) {
     if (!RewardQueue::takeForPanel(ResourceId::bucks, gems) || !initWithTouch()) return false;
     loadBackgroundColor();
     backgroundColorLayer->setOpacity(dimOpacity);
@@ -38,9 +38,9 @@ bool PiggyBankRewardClaimPanel::init(int gems, std::function<void()> shown) {
         playSound("coinAd");
         amount->runTo(held);
     };
-    const auto finish = [this, shown] {
+    const auto finish = [this, closed] {
         close();
-        if (shown) shown();
+        if (closed) closed();
     };
     run(sequence(delay(growSeconds), call(burst), delay(ResourceFlyAnimation::firstArrival), call(count),
                  delay(gemsSeconds - ResourceFlyAnimation::firstArrival), call(finish)));

@@ -10,11 +10,11 @@
 
 class PiggyBankRewardClaimPanel : public StorePanel {
 public:
-    // Null if the gems aren't in the queue. `shown` is called when the panel closes automatically.
-    static PiggyBankRewardClaimPanel* create(int gems, std::function<void()> shown = {}) {
-        return make<PiggyBankRewardClaimPanel>(gems, std::move(shown));
+    // Null if the gems aren't in the queue. `closed` is called when the panel closes automatically.
+    static PiggyBankRewardClaimPanel* create(int gems, std::function<void()> closed = {}) {
+        return make<PiggyBankRewardClaimPanel>(gems, std::move(closed));
     }
-    bool init(int gems, std::function<void()> shown);
+    bool init(int gems, std::function<void()> closed);
 
 private:
     Vec2 loadScoreBar(int before);  // returns its position

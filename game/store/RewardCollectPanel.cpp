@@ -252,7 +252,7 @@ void RewardCollectPanel::loadProductFront() {
                              background->setVisible(false);
                              if (covered) covered->removeFromParent();
                          }),
-                         delay(DragonReveal::seconds - DragonReveal::coverSeconds), call([this] {
+                         delay(DragonReveal::showSeconds - DragonReveal::coverSeconds), call([this] {
                              dragonIndex == dragons.size() ? loadOkButton() : loadProductFront();
                          })));
 }

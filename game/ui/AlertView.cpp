@@ -98,7 +98,7 @@ ImageItem* AlertView::addAnswerButton(std::string_view picture, Answer answer) {
     ImageItem* button = PanelTexts::createButton(picture);
     button->setScale(deviceScale());
     button->setName("alert-" + std::to_string(buttonCount++));
-    needsOwner |= hasOwner && answer;
+    closesWithOwner |= hasOwner && answer;
     button->setCallback([this, answer = guarded(std::move(answer))](MenuItem*) {
         PLOMApplicationWrapper::log("title: " + title + " message: " + message, "AlertView");
         if (answer) answer();
@@ -128,7 +128,7 @@ void AlertView::loadCrossButton() {
 
 void AlertView::show() {
     if (buttonCount == 0) addButtonWithTitle("OK");
-    if (needsOwner) schedule(&AlertView::watchOwner, watchSeconds);
+    if (closesWithOwner) schedule(&AlertView::watchOwner, watchSeconds);
     buttonMenu->alignInRow(scaled(buttonGap));
     float width = -scaled(buttonGap);
     for (const Node* button : buttonMenu->children())

@@ -44,7 +44,7 @@ private:
     void onTouchEnded(Touch* touch);
 
     WeakPtr<Node> owner;
-    bool hasOwner = false, needsOwner = false;
+    bool hasOwner = false, closesWithOwner = false;
     Answer closeCallback;
     std::string title, message;
     int buttonCount = 0;

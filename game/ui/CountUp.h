@@ -15,17 +15,17 @@ public:
     CountUp(Node& timerOwner, std::string name, std::function<void(int)> show)
         : owner(timerOwner), timer(std::move(name)), show(std::move(show)) {}
 
-    int shown() const { return now; }
+    int shown() const { return current; }
     void set(int amount) {
         owner.unschedule(timer.c_str());
-        now = target = amount;
+        current = target = amount;
         whenReached = {};
-        show(now);
+        show(current);
     }
     void runTo(int amount, std::function<void()> reached = {}) {
         target = amount;
         if (reached) whenReached = std::move(reached);
-        if (now == target) return finish();
+        if (current == target) return finish();
         owner.schedule(timer, [this](float) { step(); }, stepSeconds);
     }
 
@@ -33,10 +33,10 @@ private:
     static constexpr float stepSeconds = 0.05f;
 
     void step() {
-        const int gap = target - now;
-        now += gap / 4 != 0 ? gap / 4 : gap > 0 ? 1 : gap < 0 ? -1 : 0;
-        show(now);
-        if (now != target) return;
+        const int gap = target - current;
+        current += gap / 4 != 0 ? gap / 4 : gap > 0 ? 1 : gap < 0 ? -1 : 0;
+        show(current);
+        if (current != target) return;
         owner.unschedule(timer.c_str());
         finish();
     }
@@ -48,5 +48,5 @@ private:
     std::string timer;
     std::function<void(int)> show;
     std::function<void()> whenReached;
-    int now = 0, target = 0;
+    int current = 0, target = 0;
 };

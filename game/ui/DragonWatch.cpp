@@ -9,7 +9,7 @@ void DragonWatch::addTo(Node& panel, std::function<void()> changed) {
 bool DragonWatch::init(std::function<void()> changed) {
     if (!Node::init()) return false;
     whenChanged = std::move(changed);
-    shown = dragonsNow();
+    knownDragons = dragonsNow();
     scheduleUpdate();
     return true;
 }
@@ -23,11 +23,11 @@ std::vector<DragonWatch::Dragon> DragonWatch::dragonsNow() {
 }
 
 void DragonWatch::update(float) {
-    std::vector<Dragon> now = dragonsNow();
-    if (now == shown) return;
+    std::vector<Dragon> currentDragons = dragonsNow();
+    if (currentDragons == knownDragons) return;
     const Node& panel = *parent();
     const Node* target = TouchDispatcher::touchTargetAt(panel.toWorld(panel.middle()));
     if (!target || !target->isPartOf(panel)) return;
-    shown = std::move(now);
+    knownDragons = std::move(currentDragons);
     whenChanged();
 }

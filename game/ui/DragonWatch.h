@@ -28,5 +28,5 @@ private:
     static std::vector<Dragon> dragonsNow();
 
     std::function<void()> whenChanged;
-    std::vector<Dragon> shown;
+    std::vector<Dragon> knownDragons;
 };

@@ -12,15 +12,15 @@ constexpr Color3B glow{255, 155, 0};
 
 }  // namespace
 
-Node* addGuideArrow(Node& parent, Vec2 tip, Pointing way, float scale, int z) {
-    const bool isDown = way == Pointing::down, isLeft = way == Pointing::left;
+Node* addGuideArrow(Node& parent, Vec2 tip, Pointing direction, float scale, int z) {
+    const bool isDown = direction == Pointing::down, isLeft = direction == Pointing::left;
     Sprite* arrow = Sprite::create(storePath + (isDown ? "btn-down.png" : "btn-right.png"));
     arrow->setAnchor(isDown ? Vec2{0.5f, 0} : Vec2{1, 0.5f});
     arrow->setRotation(isLeft ? 180 : 0);
     arrow->setScale(scale);
     arrow->setPosition(tip);
-    const Vec2 away = tip + (isDown ? Vec2{0, hop} : Vec2{isLeft ? -hop : hop, 0}) * scale;
-    arrow->run(forever(sequence(moveTo(moveSeconds, tip), moveTo(moveSeconds, away),
+    const Vec2 farEnd = tip + (isDown ? Vec2{0, hop} : Vec2{isLeft ? -hop : hop, 0}) * scale;
+    arrow->run(forever(sequence(moveTo(moveSeconds, tip), moveTo(moveSeconds, farEnd),
                                 scaleTo(squeezeSeconds, squeezed * scale, stretched * scale),
                                 scaleTo(squeezeSeconds, scale))));
     arrow->run(forever(sequence(delay(restSeconds), tintTo(glowSeconds, glow), tintTo(glowSeconds, white),

@@ -11,4 +11,4 @@ class Node;
 enum class Pointing { right, down, left };
 
 // `tip` is the position of the arrow's tip. Use `scale` 1 on a card or button, which is already scaled.
-Node* addGuideArrow(Node& parent, Vec2 tip, Pointing way, float scale, int z);
+Node* addGuideArrow(Node& parent, Vec2 tip, Pointing direction, float scale, int z);

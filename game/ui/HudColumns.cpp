@@ -21,7 +21,7 @@ float fittingScale(Size room) {
 
 }  // namespace
 
-HudColumns* HudColumns::current() {
+HudColumns* HudColumns::findOrCreate() {
     Node* hud = hudNode();
     if (!hud) return nullptr;
     if (HudColumns* columns = hud->child<HudColumns>(columnsName)) return columns;
@@ -33,7 +33,7 @@ HudColumns* HudColumns::current() {
 }
 
 Menu* HudColumns::add(HudPlace place, MenuItem* button) {
-    HudColumns* columns = current();
+    HudColumns* columns = findOrCreate();
     if (!columns) return nullptr;
     button->setPosition(0, 0);
     Menu* menu = Menu::create({button});
@@ -45,7 +45,7 @@ Menu* HudColumns::add(HudPlace place, MenuItem* button) {
 }
 
 void HudColumns::arrange() {
-    if (HudColumns* columns = current()) columns->layOut();
+    if (HudColumns* columns = findOrCreate()) columns->layOut();
 }
 
 // Checks every frame, so that buttons needn't report changes.

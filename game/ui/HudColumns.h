@@ -46,7 +46,7 @@ private:
         Size room;
     };
 
-    static HudColumns* current();
+    static HudColumns* findOrCreate();
     void layOut();
     void layOutColumn(bool right);
 

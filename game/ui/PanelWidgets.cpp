@@ -145,9 +145,9 @@ void PanelWidgets::shakeNode(Node* node, float interval, float duration, float s
     const auto shake = [node, duration, speed, magnitude, rest = node->position(),
                         elapsed = 0.f](float time) mutable {
         elapsed += time;
-        const float part = elapsed / duration;
-        const float strength = part < 0.5f ? 1 : 1 - std::min(2 * part - 1, 1.f);
-        const int n = static_cast<int>(speed * part + Random::real(-1000, 1000));
+        const float progress = elapsed / duration;
+        const float strength = progress < 0.5f ? 1 : 1 - std::min(2 * progress - 1, 1.f);
+        const int n = static_cast<int>(speed * progress + Random::real(-1000, 1000));
         const Vec2 noise{2 * shakeNoise(n, 0) - 1, 2 * shakeNoise(0, n) - 1};
         if (elapsed < duration) return node->setPosition(rest + noise * scaled(magnitude * strength));
         node->setPosition(rest);

@@ -50,8 +50,8 @@ std::string firstThatExists(std::initializer_list<std::string> files) {
     return *std::find_if(files.begin(), files.end() - 1, isFileExists);
 }
 
-float mix(float from, float to, float part) {
-    return from + (to - from) * part;
+float mix(float from, float to, float progress) {
+    return from + (to - from) * progress;
 }
 
 }  // namespace
@@ -183,8 +183,8 @@ void ProductBody::startNewAnimation(int number) {
     if (!walks || playing->distance <= 0 || playing->lastFrame <= 0) return;
     if (repeatCount == 0) direction = walkingDirection();
     setScale(std::abs(scaleX()) * -direction, scaleY());
-    const float way = std::floor(static_cast<float>(playing->distance) * unit);
-    walkSpeed = direction * way / static_cast<float>(playing->lastFrame) * framesPerSecond / timeStretch;
+    const float distance = std::floor(static_cast<float>(playing->distance) * unit);
+    walkSpeed = direction * distance / static_cast<float>(playing->lastFrame) * framesPerSecond / timeStretch;
 }
 
 // Returns 1 for right and -1 for left. The figure turns round at the edge of its area.
@@ -223,13 +223,15 @@ void ProductBody::showPose(float now) {
         const ProductAnimationFrame &from = keys[next - 1], &to = keys[next % keys.size()];
         const int end = next < keys.size() ? to.time : playing->lastFrame;
         const float span = static_cast<float>(end - from.time);
-        const float part = span > 0 ? std::clamp((now - static_cast<float>(from.time)) / span, 0.f, 1.f) : 0;
+        const float progress =
+            span > 0 ? std::clamp((now - static_cast<float>(from.time)) / span, 0.f, 1.f) : 0;
 
         Sprite& sprite = *parts[i].sprite;
-        sprite.setPosition(parts[i].joint + Vec2{mix(from.x, to.x, part), mix(from.y, to.y, part)} * unit);
-        sprite.setScale(mix(from.scaleX, to.scaleX, part), mix(from.scaleY, to.scaleY, part));
-        sprite.setRotation(from.rotation + turnBetween(from, to) * part);
-        parts[i].opacityFactor = mix(from.opacity, to.opacity, part);
+        sprite.setPosition(parts[i].joint +
+                           Vec2{mix(from.x, to.x, progress), mix(from.y, to.y, progress)} * unit);
+        sprite.setScale(mix(from.scaleX, to.scaleX, progress), mix(from.scaleY, to.scaleY, progress));
+        sprite.setRotation(from.rotation + turnBetween(from, to) * progress);
+        parts[i].opacityFactor = mix(from.opacity, to.opacity, progress);
         sprite.setOpacity(static_cast<uint8_t>(parts[i].opacityFactor * static_cast<float>(opacity())));
     }
 }
@@ -289,15 +291,15 @@ std::vector<Rect> ProductBody::shownParts() const {
 
 void ProductBody::setOpacity(uint8_t opacity) {
     Node::setOpacity(opacity);
-    showLooks();
+    applyColorAndOpacity();
 }
 
 void ProductBody::setColor(Color3B color) {
     Node::setColor(color);
-    showLooks();
+    applyColorAndOpacity();
 }
 
-void ProductBody::showLooks() {
+void ProductBody::applyColorAndOpacity() {
     for (const Part& part : parts) {
         part.sprite->setColor(color());
         part.sprite->setOpacity(static_cast<uint8_t>(part.opacityFactor * static_cast<float>(opacity())));

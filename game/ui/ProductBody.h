@@ -73,7 +73,7 @@ private:
     void loadSkeleton(const std::string& file);
     void loadParts(std::string_view folder);
     void showPose(float frame);
-    void showLooks();
+    void applyColorAndOpacity();
     float walkingDirection() const;
     bool isOver() const;
 

@@ -20,15 +20,15 @@ struct Board {
 constexpr Board jigsaw{"isCollectedProductFromJigsaw", "Jigsaw_Claim_"};
 constexpr Board keyChests{"isCollectedProductFromPGBoard", "PGBoard_Claim_"};
 
-void announce(const Board& board, bool announced) {
+void setAnnounced(const Board& board, bool announced) {
     Settings::setBool(board.announcedKey, announced);
 }
 
-void setClaim(const Board& board, int productId, int dragon) {
+void setWonDragon(const Board& board, int productId, int dragon) {
     Settings::setInt(board.claimPrefix + std::to_string(productId), dragon);
 }
 
-int claimOf(const Board& board, int productId) {
+int wonDragonOf(const Board& board, int productId) {
     return Settings::getInt(board.claimPrefix + std::to_string(productId), -1);
 }
 
@@ -39,11 +39,11 @@ bool canBeMade(int kind) {
 }
 
 // Stores the new dragon's id for the board that has announced it.
-void storeClaims(int kind, int dragon) {
+void storeWonDragon(int kind, int dragon) {
     for (const Board& board : {jigsaw, keyChests}) {
         if (!Settings::getBool(board.announcedKey)) continue;
-        announce(board, false);
-        setClaim(board, kind, dragon);
+        setAnnounced(board, false);
+        setWonDragon(board, kind, dragon);
     }
 }
 
@@ -116,24 +116,24 @@ std::vector<int> RewardQueue::collectReward(const std::vector<Entry>& entries) {
         const auto pending = pendingRewards();
         if (std::ranges::find(pending, entry) == pending.end()) continue;  // another reveal has taken it
         const bool isDragon = entry.type == RewardEntryType::dragon && canBeMade(entry.amount);
-        const int place = static_cast<int>(IslandRecords::activeProducts.size());
+        const int newIndex = static_cast<int>(IslandRecords::activeProducts.size());
         const bool isTaken = Trade::write([&] {
             removeRewardFromGacha(entry.type, entry.amount);
             if (!isDragon) return true;
             if (!ProductData::createProductInDatabase(entry.amount, false, 1, "")) return false;
-            storeClaims(entry.amount, IslandRecords::activeProducts[place]->myProduct.my_productid);
+            storeWonDragon(entry.amount, IslandRecords::activeProducts[newIndex]->myProduct.my_productid);
             return true;
         });
-        if (isTaken && isDragon) newDragons.push_back(place);
+        if (isTaken && isDragon) newDragons.push_back(newIndex);
     }
     return newDragons;
 }
 
 void RewardQueue::setCollectProductFromJigsaw(bool announced) {
-    announce(jigsaw, announced);
+    setAnnounced(jigsaw, announced);
 }
 void RewardQueue::setCollectProductFromPGBoard(bool announced) {
-    announce(keyChests, announced);
+    setAnnounced(keyChests, announced);
 }
 bool RewardQueue::getCollectProductFromJigsaw() {
     return Settings::getBool(jigsaw.announcedKey);
@@ -142,18 +142,18 @@ bool RewardQueue::getCollectProductFromPGBoard() {
     return Settings::getBool(keyChests.announcedKey);
 }
 void RewardQueue::setJigsawCollectedProductActiveId(int productId, int dragon) {
-    setClaim(jigsaw, productId, dragon);
+    setWonDragon(jigsaw, productId, dragon);
 }
 void RewardQueue::setPGBoardCollectedProductActiveId(int productId, int dragon) {
-    setClaim(keyChests, productId, dragon);
+    setWonDragon(keyChests, productId, dragon);
 }
 void RewardQueue::forgetJigsawPrize(int productId, int dragon) {
-    if (claimOf(jigsaw, productId) == dragon) setClaim(jigsaw, productId, -1);
+    if (wonDragonOf(jigsaw, productId) == dragon) setWonDragon(jigsaw, productId, -1);
 }
 
 int RewardQueue::getJigsawCollectedProductActiveId(int productId) {
-    return claimOf(jigsaw, productId);
+    return wonDragonOf(jigsaw, productId);
 }
 int RewardQueue::getPGBoardCollectedProductActiveId(int productId) {
-    return claimOf(keyChests, productId);
+    return wonDragonOf(keyChests, productId);
 }

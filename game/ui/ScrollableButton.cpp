@@ -111,10 +111,10 @@ void ScrollableButton::onTouchMoved(Touch* touch) {
 
 void ScrollableButton::onTouchEnded(Touch* touch) {
     // A finger that has scrolled the list doesn't press the button.
-    const bool taps = !cancelled && held == this && !touch->isDragged();
+    const bool isTap = !cancelled && held == this && !touch->isDragged();
     letGo();
-    const auto tapped = callback;  // copied, because the call may replace the callback
-    if (taps && tapped) tapped(this);
+    const auto function = callback;  // copied, because the call may replace the callback
+    if (isTap && function) function(this);
 }
 
 void ScrollableButton::letGo() {

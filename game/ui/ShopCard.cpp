@@ -77,11 +77,11 @@ void ShopCard::addStars(int count) {
 
 void ShopCard::addPrice(const ResourceList& price) {
     Sprite* plate = add(makePricePlate(price, textWhenFree), {0, atHeight(footHeight)});
-    const auto showAffordable = [plate, price](float) {
+    const auto updateTint = [plate, price](float) {
         plate->setColor(missingResource(price) == 0 ? white : tooExpensiveTint);
     };
-    showAffordable(0);
-    plate->schedule("purse", showAffordable, priceCheckSeconds);
+    updateTint(0);
+    plate->schedule("purse", updateTint, priceCheckSeconds);
 }
 
 void ShopCard::lock(int level) {

@@ -1,4 +1,5 @@
-// The player's VIP points on the way to the next level, which the badge shows. Looks like a resource bar.
+// The player's VIP points on the way to the next level, with a badge for the current one. Looks like a
+// resource bar.
 #pragma once
 
 #include "engine/scene/Node.h"

@@ -11,6 +11,7 @@ struct Report {
 
 struct AdvertisementFormat {
     const char* className;
+    // Names of the methods that the game calls.
     const char* load;
     const char* isLoaded;
     const char* show;

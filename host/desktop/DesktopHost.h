@@ -46,7 +46,7 @@ public:
     void install(const std::string& packageId);  // pretends that another game is installed
     void setCountry(const std::string& code);    // a two-letter code
     void setRemoteValue(const std::string& key, const std::string& value);
-    void fetchRemoteValues();  // notifies the game that the values have changed
+    void fetchRemoteValues();  // simulates a fetch, whose end is reported to the game
     std::vector<Notification> notifications() const;
     bool clickNotification(int id);  // false when no notification has this id
 

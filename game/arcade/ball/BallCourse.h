@@ -1,5 +1,6 @@
 // The rules of the ball game's course: the objects on the hill, their speed, and the ball's movement. Lengths
-// are in design points; times are world times, which run `speed` times faster than real time.
+// are in design points. Velocities and gravity refer to world time, which runs `speed` times faster than real
+// time.
 #pragma once
 
 #include <string_view>
@@ -61,7 +62,8 @@ inline constexpr Item items[] = {
 inline constexpr int keyIndex = std::size(items) - 1, lastPowerUp = keyIndex - 1,
                      lastPlainItem = keyIndex - 3;
 
-// Both create physics bodies; `scale` is that of the window. `foot` is where the ball touches the ground.
+// These functions create physics bodies. `scale` is the window's scale. `foot` is where the ball touches the
+// ground.
 void addGround(Node& parent, Vec2 foot, float scale);
 PhysicsBody* addBallBody(Node& ball, float scale);
 // Adds an item `distance` to the right of the foot. Items follow the same path from any distance.

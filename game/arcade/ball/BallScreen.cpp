@@ -48,14 +48,14 @@ Node* BallScreen::addShopButton() {
                                  close();
                                  loadStorePanel(Panel::ballShop);
                              });
-    callForAttention(*button, ChestKeys::isUnlockedKeysFulled());
+    setPulsing(*button, ChestKeys::isUnlockedKeysFulled());
     return button;
 }
 
-void BallScreen::callForAttention(Node& button, bool calls) {
+void BallScreen::setPulsing(Node& button, bool pulsing) {
     button.stopAllActions();
     button.setColor(white);
-    if (calls) pulse(button);
+    if (pulsing) pulse(button);
 }
 
 void BallScreen::startRun() {

@@ -16,7 +16,7 @@ protected:
     Vec2 ballFoot() const;
     Label* addPrompt(std::string_view text, const TextPlace& place);  // adds a blinking text
     Node* addShopButton();
-    static void callForAttention(Node& button, bool calls);
+    static void setPulsing(Node& button, bool pulsing);
     void startRun();
 
     WeakPtr<DesignCanvas> canvas;  // its origin is the panel's middle

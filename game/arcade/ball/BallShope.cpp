@@ -122,7 +122,7 @@ void BallShope::loadPurchaseButton() {
     Node* boardButton =
         canvas->button({.name = "keys", .picture = shopPicture("watch-btn"), .at = {buttonX, -buttonsDrop}},
                        [this] { loadBestReward(); });
-    callForAttention(*boardButton, PGBoard::isUnlockedKeysFulled());
+    setPulsing(*boardButton, PGBoard::isUnlockedKeysFulled());
 }
 
 void BallShope::setcharacter() {
@@ -147,7 +147,7 @@ std::vector<int> BallShope::lockedCells() const {
 }
 
 void BallShope::checkPurchaseButtonHighlight() {
-    callForAttention(*unlockButton, canPay() && !lockedCells().empty());
+    setPulsing(*unlockButton, canPay() && !lockedCells().empty());
 }
 
 void BallShope::scrollViewDidScrollFinished(ScrollView* view) {

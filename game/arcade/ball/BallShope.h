@@ -35,7 +35,7 @@ private:
     bool itemPurchase(int cell);
     void unlockRandom(const std::vector<int>& candidates, int chosen);
     void unlockAniamtion(int cell);
-    void loadBestReward();
+    void loadBestReward();  // opens the chest board
 
     int currentPage = 0;
     bool isShuffling = false;

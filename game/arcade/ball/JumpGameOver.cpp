@@ -103,10 +103,10 @@ int JumpGameOver::nextPopUp() {
     return turn >= 0 && turn < std::ssize(places) ? combination / places[turn] % 10 : 0;
 }
 
-void JumpGameOver::setButtonsEnabled(bool open) {
-    playTapEnabled = open;
+void JumpGameOver::setButtonsEnabled(bool enabled) {
+    playTapEnabled = enabled;
     for (Node* control : {static_cast<Node*>(crossMenu.get()), shopButton.get(), tapToPlayLabel.get()})
-        control->setVisible(open);
+        control->setVisible(enabled);
 }
 
 void JumpGameOver::loadPopUp(int kind) {

@@ -20,11 +20,10 @@ private:
     struct Layout;
 
     void payRun();
-    static bool canShowBoxReward();
+    static bool canShowBoxReward();  // also counts the runs since the last reward
     static int nextPopUp();
     void loadPopUp(int kind);
-    void setButtonsEnabled(bool open);  // whether the next run, the shop and the close button are available
-
+    void setButtonsEnabled(bool enabled);  // for the next run, the shop and closing the game
     void loadScores(const Layout& layout);
     void loadBoxes();
     void boxOpened(const ChestPrize& prize, Vec2 world);

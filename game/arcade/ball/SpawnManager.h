@@ -5,7 +5,8 @@
 
 class SpawnManager {
 public:
-    // Advances the time and returns the next item if it is due. A key adds a point to the score.
+    // Advances the time and returns the next item if it is due. A new key adds a point to `score`, so that
+    // the next one isn't due immediately.
     const BallCourse::Item* advance(float seconds, int& score);
 
     int speed = BallCourse::normalSpeed;  // 0 while the run is stopped

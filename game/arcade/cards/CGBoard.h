@@ -43,7 +43,7 @@ private:
     void startGameBYTakingAmount(int seat);
     void beginTurn();
     bool isOwnTurn() const { return hand && hand->currentSeat == CardHand::ownSeat; }
-    void checkSelfPlayer();
+    void checkSelfPlayer();               // shows the buttons for the player's move
     bool makeOwnMove(CardGameMove move);  // false if it isn't the player's turn or he can't afford the raise
     void makeMove(CardGameMove move);
     void packCallBack();

@@ -53,7 +53,7 @@ private:
     Vec2 mirrored(Vec2 place) const { return {place.x * static_cast<float>(cardSide), place.y}; }
     void seeCallBack();
     void giftBtnCallBack();
-    void sendGiftSelf(int gift);
+    void sendGiftSelf(int gift);  // shows a gift that flies to this seat
 
     bool isOwnPlayer = false;
     CardSide cardSide = CardSide::right;

@@ -23,7 +23,7 @@ public:
 
 private:
     void loadTableView();
-    void btnBuyCallBack(std::ptrdiff_t index);
+    void btnBuyCallBack(std::ptrdiff_t index);  // selects a colour
 
     WeakPtr<PlayerHolder> playerHolder;
     WeakPtr<TableView> tableView;

@@ -34,7 +34,7 @@ private:
     static void loadUpdatedData();
     Size getTableViewContentSize() const;
     void loadTableView();
-    void btnBuyCallBack(int pictureId);
+    void btnBuyCallBack(int pictureId);  // opens the picture
 
     WeakPtr<TableView> tableView;
     bool keepsOffset = false;

@@ -38,9 +38,9 @@ bool PlayerHolder::init(int id, std::function<void()> loaded) {
 
 // Sheet and callback are moved, never copied, so that the worker doesn't keep a reference to them.
 void PlayerHolder::loadPlayer() {
-    std::function<void(std::shared_ptr<ColouringSheet>)> answer = whileAlive(
+    std::function<void(std::shared_ptr<ColouringSheet>)> whenRead = whileAlive(
         this, [this](std::shared_ptr<ColouringSheet> result) { uploadPicture(std::move(result)); });
-    pictureWorker().run([id = pictureId, carried = std::move(answer)]() mutable {
+    pictureWorker().run([id = pictureId, carried = std::move(whenRead)]() mutable {
         runOnEngineThread([result = std::shared_ptr(ColouringSheet::read(id)), done = std::move(carried)] {
             done(result);
         });

@@ -33,7 +33,7 @@ public:
     bool hasReplayed() const { return isReplayed; }
 
     void markColor(Color3B color);
-    void changeTexture();
+    void changeTexture();  // shows the changed pixels and the progress
     void colorFill(Pixel point, bool replaying);
     void showReadableLabels(float zoom);
 
@@ -52,8 +52,8 @@ private:
     void uploadPicture(std::shared_ptr<ColouringSheet> result);
     void finishLoading(std::shared_ptr<ColouringSheet> result, Texture* picture);
     void constructLabels();
-    void loadTexture();
-    void sectionFilling(float);
+    void loadTexture();          // reads the saved fields and starts to replay them
+    void sectionFilling(float);  // replays the next ones
     void reloadPalette();
     void tapAt(Vec2 world);
     void endTapWindow();

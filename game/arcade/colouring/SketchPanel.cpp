@@ -310,17 +310,17 @@ void SketchPanel::crossCallBack(MenuItem*) {
     saveImage();
 }
 
-// The screen stays open until the worker has written the thumbnail. If the replay hasn't finished yet, the
-// old thumbnail is kept.
+// Saves the thumbnail, and closes the screen once the worker has written it. If the replay hasn't finished
+// yet, keeps the old thumbnail.
 void SketchPanel::saveImage() {
     closing = true;
     if (!playerHolder->hasReplayed()) return returnToList();
-    std::function<void()> answer = whileAlive(this, [this] {
+    std::function<void()> whenSaved = whileAlive(this, [this] {
         Textures::drop(ColouringFiles::thumbnail(pictureId));
         returnToList();
     });
     pictureWorker().run([picture = playerHolder->sheet()->thumbnailImage,
-                         file = ColouringFiles::thumbnail(pictureId), done = std::move(answer)]() mutable {
+                         file = ColouringFiles::thumbnail(pictureId), done = std::move(whenSaved)]() mutable {
         picture.writePng(file);
         runOnEngineThread(std::move(done));
     });

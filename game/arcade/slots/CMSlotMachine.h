@@ -28,7 +28,7 @@ private:
         WeakPtr<Sprite> sharpStrip, blurStrip;
         float y = 0, targetY = 0;  // `y`: position after the last tick, to which the picture moves smoothly
         int lapsLeft = 0;
-        bool stopping = true;
+        bool stopping = true;  // from its landing until the next spin
     };
 
     void loop1(float);

@@ -56,8 +56,8 @@ void CMSpinController::buttonPressed(CMSpinButton::Press press) {
     setAutoSpinEnabled(mayAutoSpin && press == releasedAfterHold && !isAutoSpinning);
     stock.refillIfDue();
     if (shownStock().count() > 0) return spinClickCallBack();
-    // Reports it at once, even during the last spin. Doesn't switch off automatic spinning, so that it starts
-    // when the player gets new spins.
+    // Reports the shortage immediately, even during the last spin. Doesn't switch off automatic spinning, so
+    // that it starts when the player gets new spins.
     reportShortage();
 }
 

@@ -34,7 +34,7 @@ constexpr float barsHeight = 84, barScale = 1.1f, barInset = 10, barGap = 24, ba
 constexpr TextPlace rewardPlace{{0, -105}, 44, {300, 0}};
 constexpr Vec2 counterPlace{0, -178}, extraSpinsPlace{0, 100};
 constexpr Vec2 timeBarPlace{0, -44}, spinButtonPlace{0, -122};  // relative to the counter
-constexpr int aboveMachine = 10;
+constexpr int aboveMachineZ = 10;
 
 constexpr const char* spinsMadeKey = "numberOfSpin";
 constexpr int spinsForVideo = 3;
@@ -103,7 +103,7 @@ Label* CMSpinPanel::loadBar(int resource, int fromRight) {
     add(bar,
         {panelSize.width - scaled(barInset) - step * static_cast<float>(fromRight),
          panelSize.height - scaled(barDrop)},
-        aboveMachine);
+        aboveMachineZ);
     return bar->child<Label>("lblResourceAmount");
 }
 
@@ -169,7 +169,7 @@ void CMSpinPanel::showResources(int resource, int amount) {
     updateScore();
     setRewardText(getStringCommaFormated(amount));
     auto* burst = add(CollectionCoinsNode::create(getCoinAnimationAmountFromRewardAmount(amount), resource),
-                      panelSize.middle(), aboveMachine);
+                      panelSize.middle(), aboveMachineZ);
     burst->setScale(deviceScale());
     burst->showSpinCoinAnimation([this] { spinController->spinDidComplete(); });
 }

@@ -59,8 +59,8 @@ std::vector<SlotSymbol> slotMachineCombination() {
     const int shape = getWeightedRandomPosition();
     if (shape < pairShape) return std::vector(SlotResult::reelCount, static_cast<SlotSymbol>(shape));
     if (shape == pairShape) {
-        const SlotSymbol twice = roll() < chestPairsBelow ? chest : gem;
-        return {twice, twice, anyBut({twice})};
+        const SlotSymbol paired = roll() < chestPairsBelow ? chest : gem;
+        return {paired, paired, anyBut({paired})};
     }
     const SlotSymbol first = anyBut({chest, gem}), second = anyBut({chest, gem, first});
     return {first, second, anyBut({chest, gem, first, second})};

@@ -27,7 +27,7 @@ bool SimFight::init() {
     application->mapId = firstMap;
     application->battleId = 1;
     loadBattleData();
-    if (record->battleInfos.empty()) return false;
+    if (mapData->battleInfos.empty()) return false;
     loadFighterSlots();
     loadOpponentFighter();
     addAction("fight", "FIGHT", actionSpread, [this] { fightCallBack(); });
@@ -36,13 +36,13 @@ bool SimFight::init() {
 }
 
 void SimFight::loadBattleData() {
-    record = MapData::create(firstMap);
+    mapData = MapData::create(firstMap);
     std::vector<std::string> names;
-    for (const DBBattleInfo& battle : record->battleInfos)
+    for (const DBBattleInfo& battle : mapData->battleInfos)
         names.push_back(localized("Level %@", battle.battle_id));
     selector = add(SimSelector::create({.picture = simulationPath + "bg-battle-cell.png",
                                         .names = names,
-                                        .selected = std::max(0, record->getRunningBattleIndex()),
+                                        .selected = std::max(0, mapData->getRunningBattleIndex()),
                                         .changed = [this] { loadOpponentFighter(); }}),
                    panelSize.middle() + scaled(0, selectorRise), selectorZ);
 }
@@ -61,11 +61,11 @@ void SimFight::loadFighterSlots() {
 }
 
 void SimFight::loadOpponentFighter() {
-    record->loadBattleData(record->battleInfos[selector->selected()].battle_id);
+    mapData->loadBattleData(mapData->battleInfos[selector->selected()].battle_id);
     opponents.clear();
-    for (const std::string& entry : componentsSeparatedByString(record->battleInfo->opponents, ";")) {
-        const auto named = DBBattleInfo::readOpponents(entry, 1);
-        opponents.push_back(named.empty() ? DBBattleInfo::Opponent{} : named.front());
+    for (const std::string& entry : componentsSeparatedByString(mapData->battleInfo->opponents, ";")) {
+        const auto parsed = DBBattleInfo::readOpponents(entry, 1);
+        opponents.push_back(parsed.empty() ? DBBattleInfo::Opponent{} : parsed.front());
     }
     opponents.resize(opponentSlots.size());
     writeOpponents();
@@ -88,7 +88,7 @@ void SimFight::writeOpponents() {
         for (const auto& [kind, level] : opponents)
             written.push_back(
                 kind == 0 ? nullptr
-                          : ProductData::createOpponentFighterInDatabase(kind, level, record->battleId, 0));
+                          : ProductData::createOpponentFighterInDatabase(kind, level, mapData->battleId, 0));
     });
     if (!isSaved) return;
     for (size_t place = 0; place < written.size(); ++place) opponentSlots[place]->addProduct(written[place]);
@@ -98,7 +98,7 @@ void SimFight::fightCallBack() {
     playSound("click");
     application->battleType = BattleType::Campaign;
     application->mapId = firstMap;
-    application->battleId = record->battleId;
+    application->battleId = mapData->battleId;
     FightScene* fight = FightDragon_Auto::create();
     fight->whenClosed = whileAlive(this, [this] { close(); });
     addChild(fight, fightZ);

@@ -26,7 +26,7 @@ private:
     void fightCallBack();
     void changTeamCallBack();
 
-    MapData::Pointer record;
+    MapData::Pointer mapData;
     WeakPtr<SimSelector> selector;
     std::vector<DBBattleInfo::Opponent> opponents;  // for each slot; kind 0 for an empty one
     std::vector<WeakPtr<SingleSlot>> ownSlots, opponentSlots;

@@ -17,10 +17,10 @@ bool SimProductUpdate::init() {
     const ProductData::List dragons = ProductData::allActiveProductData();
     std::vector<std::string> names;
     for (const auto& dragon : dragons) names.push_back(dragon->myProduct.my_name);
-    const SimSelector* selector = add(
-        SimSelector::create(
-            {.picture = simulationPath + "bg-product-cell.png", .names = names, .whenEmpty = "No Dragon"}),
-        panelSize.middle() + scaled(0, selectorRise), selectorZ);
+    const SimSelector* selector = add(SimSelector::create({.picture = simulationPath + "bg-product-cell.png",
+                                                           .names = names,
+                                                           .textWhenEmpty = "No Dragon"}),
+                                      panelSize.middle() + scaled(0, selectorRise), selectorZ);
     addAction("update", "Update", 0, [selector, dragons] {
         if (selector->selected() < 0) return;
         ProductUpdate::open(dragons[selector->selected()]);

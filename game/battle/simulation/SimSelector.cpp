@@ -27,7 +27,7 @@ bool SimSelector::init(Choice from) {
 
 void SimSelector::showSelected() {
     caption->removeAllChildren();
-    caption->darkText(choice.names.empty() ? choice.whenEmpty : choice.names[choice.selected], nameText);
+    caption->darkText(choice.names.empty() ? choice.textWhenEmpty : choice.names[choice.selected], nameText);
 }
 
 void SimSelector::dropDownMenuCallBack() {

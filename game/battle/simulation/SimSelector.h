@@ -14,7 +14,7 @@ public:
         std::string picture;
         std::vector<std::string> names;
         int selected = 0;
-        std::string whenEmpty{};
+        std::string textWhenEmpty{};
         std::function<void()> changed{};
     };
 

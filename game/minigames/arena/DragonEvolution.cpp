@@ -159,7 +159,7 @@ void DragonEvolution::eat(int slot) {
     schedule(&DragonEvolution::fruitRespawn, respawnSeconds);
 
     playArenaSound("eat-food.mp3");
-    showLevelChange(ArenaRules::pointsOf(kind));
+    changeLevel(ArenaRules::pointsOf(kind));
     if (const int age = ArenaRules::ageAfter(dragon->age(), kind); age != dragon->age()) dragonEvolve(age);
 }
 
@@ -192,8 +192,8 @@ void DragonEvolution::dragonEvolve(int age) {
     playArenaSound("eat-food.mp3");
 }
 
-void DragonEvolution::showLevelChange(int change) {
-    dragon->showLevel(dragon->level() + change);
+void DragonEvolution::changeLevel(int change) {
+    dragon->setLevel(dragon->level() + change);
     changeLabel->setText((change > 0 ? "+" : "") + std::to_string(change));
     changeLabel->setTextColor(change > 0 ? gainInk : lossInk);
     changeLabel->stopAllActions();
@@ -205,11 +205,11 @@ void DragonEvolution::showLevelChange(int change) {
 void DragonEvolution::dragonCombat(size_t enemy, float seconds) {
     dragon->face(RankedDragon::right);
     dragon->play(DragonSequence::walking);
-    const bool isStronger = dragon->level() >= enemies[enemy]->level();
+    const bool playerWins = dragon->level() >= enemies[enemy]->level();
     dragon->run(sequence(moveTo(seconds, enemies[enemy]->position() - scaled(fightDistance, 0)),
-                         call([this, enemy, isStronger] {
-                             dragon->play(isStronger ? DragonSequence::striking : DragonSequence::wincing);
-                             enemies[enemy]->play(isStronger ? DragonSequence::wincing
+                         call([this, enemy, playerWins] {
+                             dragon->play(playerWins ? DragonSequence::striking : DragonSequence::wincing);
+                             enemies[enemy]->play(playerWins ? DragonSequence::wincing
                                                              : DragonSequence::striking);
                          }),
                          delay(strikeSeconds), call([this, enemy] { fight(enemy); })));
@@ -225,7 +225,7 @@ void DragonEvolution::fight(size_t enemy) {
         return whenDecided(false);
     }
     explosionAnimation(foe.position());
-    showLevelChange(-foe.level());
+    changeLevel(-foe.level());
     playHitSound();
     foe.removeFromParent();
     if (enemy + 1 < enemies.size()) return dragonCombat(enemy + 1, approachSeconds);

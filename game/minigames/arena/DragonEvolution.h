@@ -43,7 +43,7 @@ private:
     void refuse();
     void fruitRespawn(float);
     void dragonEvolve(int age);
-    void showLevelChange(int change);
+    void changeLevel(int change);
 
     void dragonCombat(size_t enemy, float approachSeconds);
     void fight(size_t enemy);

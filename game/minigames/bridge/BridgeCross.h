@@ -26,7 +26,7 @@ private:
     void spendBrick();
     void loadGoBtn();
 
-    void checkGameOver();
+    void checkGameOver();  // lets the dragon try the bridge
     void walkTo(Vec2 place);
     void fall();
     void evolveAnimation();

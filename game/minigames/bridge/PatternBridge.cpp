@@ -37,7 +37,7 @@ void PatternBridge::loadLandscape(const BridgeCrossGameLevel& level) {
     picture("soil-left.png", {-level.bankDistance, bankTop})->setAnchor(1, 1);
     picture("soil-right.png", {level.bankDistance, bankTop})->setAnchor(0, 1);
     for (Vec2 pier : level.piers) picture("soil-water.png", pier)->setAnchor(0.5f, 1);
-    // The meadow in the foreground extends to the lower edge of every window.
+    // The river's picture extends to the lower edge of every window.
     Sprite* river = picture("grass-water.png", {0, riverTop}, riverZ);
     river->setAnchor(0.5f, 1);
 }

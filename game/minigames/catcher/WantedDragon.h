@@ -19,7 +19,7 @@ private:
     void loadWizard();
     void loadNet();
     void loadButton();
-    void scrollLevel();
+    void scrollLevel();  // starts the game
     void loadDragon(float);
     void warnOfStronger();  // colours the rings of stronger dragons
 

@@ -147,7 +147,7 @@ void DrawAndFight::createMergedFood() {
 }
 
 void DrawAndFight::dragonFeed() {
-    dragon->showLevel(figure.takenCount());
+    dragon->setLevel(figure.takenCount());
     dragon->showGrowthLight(0.9f);
     playGameSound("power-up-dragon.mp3");
     for (const auto& food : foods) food->run(fadeOut(0.5f));

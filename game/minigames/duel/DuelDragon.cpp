@@ -101,7 +101,7 @@ void DuelDragon::liftLevel(bool lifted) {
     label->setAnchor(0.5f, 0.5f - lift / label->size().height);
 }
 
-void DuelDragon::showLevel(int newLevel) {
+void DuelDragon::setLevel(int newLevel) {
     level = newLevel;
     label->setText(std::to_string(level));
     label->run(repeat(sequence(scaleTo(0.1f, 1.3f), scaleTo(0.1f, 1)), 2));

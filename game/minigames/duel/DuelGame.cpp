@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr int noStand = -1, fireFigure = 8045;
+constexpr int noEnemy = -1, fireFigure = 8045;
 constexpr Vec2 heldAt{0, 50};    // where the finger holds the dragon, relative to its feet
 constexpr Vec2 mouth{30, 0.6f};  // x in points in front of the feet, y as share of the body's height
 constexpr float fireLength = 200, puffScale = 0.8f, rubbleScale = 0.45f;
@@ -31,10 +31,10 @@ void fightSound() {
 
 // --- building ---
 
-bool DuelGame::initDuel(const Setup& setup, const Style& manner, DuelMatch level) {
+bool DuelGame::initDuel(const Setup& setup, const Style& newStyle, DuelMatch newMatch) {
     if (!initMinigame(setup)) return false;
-    style = manner;
-    match = std::move(level);
+    style = newStyle;
+    match = std::move(newMatch);
     scheduleUpdate();
     return true;
 }
@@ -105,16 +105,16 @@ void DuelGame::leaveGround() {
 }
 
 // Where targets overlap, the nearer one is used. Enemies outside the view can't be attacked.
-int DuelGame::standAt(Vec2 place) const {
+int DuelGame::enemyAt(Vec2 place) const {
     const Rect window = Rect::of(Stage::windowSize());
-    int nearest = noStand;
+    int nearest = noEnemy;
     float shortest = 0;
     for (int i = 0; i < std::ssize(stands); ++i) {
         if (match.enemies[i].beaten) continue;
         const Vec2 point = stands[i].ground->toNode(toWorld(place)), middle = stands[i].target.middle();
         if (!window.contains(stands[i].ground->toWorld(middle))) continue;
         const float distance = point.distance(middle);
-        if (!stands[i].target.contains(point) || (nearest != noStand && distance >= shortest)) continue;
+        if (!stands[i].target.contains(point) || (nearest != noEnemy && distance >= shortest)) continue;
         nearest = i;
         shortest = distance;
     }
@@ -132,14 +132,14 @@ void DuelGame::highlight(int index) {
 
 // The dragon's touch area is larger than its body. Outside the body, enemies have priority.
 bool DuelGame::fingerDown(Vec2 place) {
-    const int index = standAt(place);
+    const int index = enemyAt(place);
     const bool isOnBody = player->toNode(toWorld(place)).distance(heldAt) < heldAt.y;
-    if (style.tapAttacks && index != noStand && !isOnBody) {
+    if (style.tapAttacks && index != noEnemy && !isOnBody) {
         placePlayer(index);
         return false;
     }
     if (!player->isAt(toWorld(place))) {
-        if (index != noStand) showWayTo(index);
+        if (index != noEnemy) showWayTo(index);
         return false;
     }
     leaveGround();
@@ -150,16 +150,16 @@ bool DuelGame::fingerDown(Vec2 place) {
 
 void DuelGame::fingerMoved(Vec2 place) {
     player->setPosition(board->toNode(toWorld(place)) - heldAt);
-    highlight(standAt(place));
+    highlight(enemyAt(place));
 }
 
 void DuelGame::fingerUp(Vec2 place) {
-    const int index = standAt(place);
-    index == noStand ? fingerLost() : placePlayer(index);
+    const int index = enemyAt(place);
+    index == noEnemy ? fingerLost() : placePlayer(index);
 }
 
 void DuelGame::fingerLost() {
-    highlight(noStand);
+    highlight(noEnemy);
     standOn(*playerGround, restingPoint);
 }
 
@@ -167,7 +167,7 @@ void DuelGame::fingerLost() {
 
 void DuelGame::placePlayer(int index) {
     setTouchAllowed(false);
-    highlight(noStand);
+    highlight(noEnemy);
     if (tutorial) tutorial->removeFromParent();
     const Stand& stand = stands[index];
     standOn(*stand.ground, stand.playerSpot);
@@ -184,37 +184,37 @@ void DuelGame::startBattle(int index, float wait) {
         loadPlayerAttackAnimation(index, result == DuelMatch::Result::guardBeaten, wait);
 }
 
-void DuelGame::loadPlayerAttackAnimation(int index, bool onGuard, float wait) {
+void DuelGame::loadPlayerAttackAnimation(int index, bool againstGuard, float wait) {
     const auto play = [this](int sequence) { return call([this, sequence] { player->play(sequence); }); };
     const auto walkTo = [&](float seconds, Vec2 spot) {
         return sequence(play(DragonSequence::walking), moveTo(seconds, spot));
     };
-    const WeakPtr<DuelDragon> opponent = onGuard ? stands[index].guard : stands[index].enemy;
+    const WeakPtr<DuelDragon> opponent = againstGuard ? stands[index].guard : stands[index].enemy;
     const auto hit = [opponent] {
         opponent->play(DragonSequence::wincing);
         fightSound();
     };
-    const auto beat = [this, index, onGuard, opponent] {
+    const auto beat = [this, index, againstGuard, opponent] {
         DuelDragon& enemy = *opponent;
-        if (!onGuard) {
+        if (!againstGuard) {
             restingPoint = stands[index].winnerSpot;
             clearedStand = index;
         }
         showPuff(onBoard(enemy), playerZ - 1);  // hides the enemy, and the winner steps out of it
         absorb(enemy);
-        onGuard ? enemy.vanish() : removeEnemy(index);
+        againstGuard ? enemy.vanish() : removeEnemy(index);
     };
 
-    const float reach = onGuard ? style.charge / 4 : style.charge;
+    const float reach = againstGuard ? style.charge / 4 : style.charge;
 
     std::vector<ActionPtr> steps{delay(wait)};
     if (reach > 0) steps.push_back(walkTo(chargeSeconds, restingPoint + Vec2{reach * player->facing(), 0}));
     steps.insert(steps.end(), {call([this] { player->strike(); }), delay(DuelDragon::strikeSeconds),
                                call(hit), delay(winceSeconds), call(beat)});
-    if (!onGuard) steps.push_back(walkTo(returnSeconds, stands[index].winnerSpot));
+    if (!againstGuard) steps.push_back(walkTo(returnSeconds, stands[index].winnerSpot));
     steps.insert(steps.end(), {play(DragonSequence::resting), delay(absorbSeconds),
-                               call([this] { player->showLevel(match.playerLevel); })});
-    if (onGuard)
+                               call([this] { player->setLevel(match.playerLevel); })});
+    if (againstGuard)
         steps.insert(steps.end(), {delay(nextEnemySeconds), call([this, index] { startBattle(index, 0); })});
     else
         steps.push_back(call([this] { updatePlayerNode(); }));

@@ -36,7 +36,7 @@ protected:
     };
     static constexpr int playerZ = 50, effectZ = 60, tutorialZ = 200;
 
-    bool initDuel(const Setup& setup, const Style& style, DuelMatch match);
+    bool initDuel(const Setup& setup, const Style& newStyle, DuelMatch newMatch);
     // `design` is the board's size in design points; its origin is the middle of its lower edge. `slack` is
     // the share of the panel's spare height that is below the board.
     void loadBoard(Size design, float slack);
@@ -80,14 +80,14 @@ private:
     void fingerUp(Vec2 place) override;
     void fingerLost() override;
     void showWayTo(int index);
-    int standAt(Vec2 place) const;
+    int enemyAt(Vec2 place) const;
     void highlight(int index);
     void standOn(Node& ground, Vec2 spot);
     void leaveGround();
 
-    void placePlayer(int index);
+    void placePlayer(int index);  // moves the dragon to this enemy and starts the fight
     void startBattle(int index, float wait);
-    void loadPlayerAttackAnimation(int index, bool onGuard, float wait);
+    void loadPlayerAttackAnimation(int index, bool againstGuard, float wait);
     void absorb(DuelDragon& enemy);
     void updatePlayerNode();
     void loadEnemyAttackAnimation(int index);

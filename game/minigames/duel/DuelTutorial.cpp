@@ -46,10 +46,10 @@ void DuelTutorial::drawTrail(Node& trail, Vec2 from, Vec2 to) {
     const Vec2 way = to - from;
     const float length = from.distance(to),
                 degrees = -std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>;
-    for (float gone = 0; gone + dash.width <= length; gone += 2 * dash.width) {
-        Node* piece = trail.add(ColorLayer::create(dashColor, dash), from + way * (gone / length));
+    for (float passed = 0; passed + dash.width <= length; passed += 2 * dash.width) {
+        Node* piece = trail.add(ColorLayer::create(dashColor, dash), from + way * (passed / length));
         piece->setRotation(degrees);
         piece->setVisible(false);
-        piece->run(sequence(delay(dragSeconds * gone / length), show()));
+        piece->run(sequence(delay(dragSeconds * passed / length), show()));
     }
 }

@@ -34,7 +34,7 @@ bool Minigame::initMinigame(const Setup& setup) {
     id = setup.id;
     endPanelSeesOldCount = setup.endPanelSeesOldCount;
     setName(setup.name);
-    listen();
+    addFingerListener();
     if (!setup.background.empty()) loadBackground(setup.background);
     loadCrossButton();
     crossMenu->setZ(closeButtonZ);
@@ -46,7 +46,7 @@ bool Minigame::initMinigame(const Setup& setup) {
     return true;
 }
 
-void Minigame::listen() {
+void Minigame::addFingerListener() {
     const auto began = [this](Touch* touch, Event*) {
         if (heldFinger || !isTouchAllowed()) return true;
         heldFinger = touch;
@@ -68,9 +68,9 @@ void Minigame::listen() {
     };
     // The game receives touches on the whole screen, even beside buttons, but not near the close button.
     const auto aim = [this](Vec2 world) {
-        const bool meansCross =
+        const bool isNearClose =
             crossButton && crossButton->visible() && nearestPoint(crossButton->worldBox(), world);
-        return meansCross ? std::nullopt : std::optional(world);
+        return isNearClose ? std::nullopt : std::optional(world);
     };
     addTouchListener({.began = began, .moved = moved, .ended = ended, .cancelled = cancelled, .aim = aim});
 }

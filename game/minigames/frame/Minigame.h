@@ -73,7 +73,7 @@ protected:
     Node* addBoard(Size design, float slack = 0.5f);
 
 private:
-    void listen();
+    void addFingerListener();
     void releaseFinger();
     bool decide();
     void finish(bool won, const std::function<void()>& storeProgress);

@@ -45,7 +45,7 @@ private:
     void provideContentForViewAdd();
     // Calls `counted` when the coin bar shows the whole amount. False if the reward was already claimed.
     bool claimReward(int factor, std::function<void()> counted);
-    void showInterstitialAd();
+    void showInterstitialAd();  // only if one is due; also closes the panel
     void loadGamePanel();
     void leave();
 

@@ -29,7 +29,7 @@ public:
     // Counts won games from 0 to 999, then starts again. Used to time chests, offers and advertisements.
     static int getMinigameProgress();
     static void updateMinigameProgress();
-    static bool isShownAtFirstSession();
+    static bool isShownAtFirstSession();  // whether the end panel has ever been shown
     static void updateShownAtFirstSession();
     static std::string getCountryName();
     // `kinds` must be sorted by level. Returns the unlocked ones first, from the highest level down, then the

@@ -45,7 +45,7 @@ void RankedDragon::loadBody() {
     levelPlate->setY(plateHeight(look.age));
 }
 
-void RankedDragon::showLevel(int level) {
+void RankedDragon::setLevel(int level) {
     if (level == look.level) return;
     look.level = level;
     label->setText(std::to_string(level));

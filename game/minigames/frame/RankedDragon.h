@@ -22,7 +22,7 @@ public:
 
     int level() const { return look.level; }
     int age() const { return look.age; }
-    void showLevel(int level);
+    void setLevel(int level);
     void growTo(int age);
     void showGrowthLight(float scale);  // a flash behind the level
     void play(int sequence);            // does nothing if it is already playing

@@ -239,7 +239,7 @@ void HyperEvolution::eat(RankedDragon& enemy) {
     const bool hasGrown = growth.eat(enemy.level());
     showGrowth();
     if (!hasGrown) return;
-    dragon->showLevel(growth.level);
+    dragon->setLevel(growth.level);
     showEvolveAnimation();
     if (growth.level >= targetLevel) win(endSeconds, [] { storedLevel.set(storedLevel.nextOf(levels)); });
 }

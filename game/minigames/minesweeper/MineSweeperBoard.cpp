@@ -18,9 +18,9 @@ constexpr int handOnCell = 0, handOnInfo = 1;
 
 constexpr Size design{650, 1040};
 constexpr float boardHeight = 720, barRoom = 60, caseHeight = 260, largestCase = 1.45f, gridSize = 540;
-// Relative to the board's centre. The figures are the best time, the time and the number of bombs.
+// Relative to the board's centre. The values are the best time, the time and the number of bombs.
 constexpr Vec2 gridMiddle{0, -38};
-constexpr float headingRise = 298, valueRise = 264, figureDistance = 185;
+constexpr float headingRise = 298, valueRise = 264, valueDistance = 185;
 constexpr Color4B valueInk{255, 222, 90};
 constexpr float barHalf = 210, dragonScale = 0.8f, dragonDrop = 108, infoInset = 55, infoScale = 1.36f;
 constexpr Vec2 caseLock{90, -38};  // relative to the cage's centre
@@ -80,17 +80,17 @@ void MineSweeperBoard::loadProgressBar(Vec2 place) {
 
 void MineSweeperBoard::createBoard(Vec2 place, int mines) {
     canvas->picture(pathOf("board"), {place})->setSize({design.width - 10, boardHeight});
-    const auto addFigure = [&](float x, const char* heading, const std::string& value) {
+    const auto addValue = [&](float x, const char* heading, const std::string& value) {
         canvas->text(heading, {place + Vec2{x, headingRise}, 20, {160, 0}});
         Label* label = canvas->text(value, {place + Vec2{x, valueRise}, 36, {170, 0}});
         label->setTextColor(valueInk);
         return label;
     };
-    addFigure(-figureDistance, "BEST", bestSeconds.get() > 0 ? getTimeString(bestSeconds.get()) : "__")
+    addValue(-valueDistance, "BEST", bestSeconds.get() > 0 ? getTimeString(bestSeconds.get()) : "__")
         ->setName("lblBest");
-    timeLabel = addFigure(0, "TIME", "00:00");
+    timeLabel = addValue(0, "TIME", "00:00");
     timeLabel->setName("lblTime");
-    addFigure(figureDistance, "BOMBS", std::to_string(mines))->setName("lblBombs");
+    addValue(valueDistance, "BOMBS", std::to_string(mines))->setName("lblBombs");
 
     const float step = gridSize / static_cast<float>(field.side()), reach = (gridSize - step) / 2;
     for (int column = 0; column < field.side(); ++column)

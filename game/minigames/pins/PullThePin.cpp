@@ -77,15 +77,15 @@ void PullThePin::loadPullThePinLevel() {
 }
 
 bool PullThePin::init() {
-    const int look = std::abs(winCounter.get() % backgrounds) + 1;
-    if (!initPinGame("PullThePin", fileOf("bg" + std::to_string(look))) || !background) return false;
+    const int number = std::abs(winCounter.get() % backgrounds) + 1;
+    if (!initPinGame("PullThePin", fileOf("bg" + std::to_string(number))) || !background) return false;
     showPit();
     // Positions the stage at the pit.
     const Vec2 mouth = background->toParent().apply(pitMouth);
-    const float fitting =
+    const float stageScale =
         std::min(panelSize.width / neededRoom.width, (panelSize.height - mouth.y) / neededRoom.height);
-    loadStage(mouth, fitting);
-    const float pitFloor = -pitDepth * background->scaleY() / fitting;
+    loadStage(mouth, stageScale);
+    const float pitFloor = -pitDepth * background->scaleY() / stageScale;
     cart = addPicture(fileOf("cart"), {0, pitFloor + cartRise}, cartScale, cartZ);
     loadDragon();
     loadSprites();

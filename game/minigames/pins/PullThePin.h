@@ -28,7 +28,7 @@ private:
     void loadBombEx();
     void showBoom();
 
-    bool bombKeyPulled = false, trapKeyPulled = false;  // of bombPin and trapPin
+    bool bombKeyPulled = false, trapKeyPulled = false;  // whether bombPin and trapPin were pulled
     Vec2 blastPlace;  // place of the explosion; the node `bomb` keeps falling, invisibly
     WeakPtr<Sprite> pins[pinCount], cart, bomb;
     WeakPtr<Node> pinColliders[pinCount];

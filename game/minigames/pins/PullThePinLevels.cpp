@@ -54,8 +54,8 @@ bool PullThePinLevels::init() {
 
 void PullThePinLevels::loadTowerByLevel() {
     const float foot = background ? background->boundingBox().y + towerFoot * background->scaleY() : 0;
-    const float fitting = std::min(deviceScale(), (panelSize.height - foot) / (towerHeight + skyAbove));
-    loadStage({panelSize.width / 2, foot + towerHeight / 2 * fitting}, fitting);
+    const float stageScale = std::min(deviceScale(), (panelSize.height - foot) / (towerHeight + skyAbove));
+    loadStage({panelSize.width / 2, foot + towerHeight / 2 * stageScale}, stageScale);
     addPicture(fileOf(level->tower), {}, 1, 0)->setScale(1, towerSquash);
 }
 

@@ -62,9 +62,9 @@ void RescueMission::loadBG() {
 // Adds two enemies in the first column, three in the second, and so on, and the cage after the last column.
 void RescueMission::loadContents() {
     float x = start.x + columnDistance;
-    for (int remaining = static_cast<int>(match.enemies.size()) - 1, room = 2; remaining > 0;
-         remaining -= room++) {
-        const int count = std::min(remaining, room);
+    for (int remaining = static_cast<int>(match.enemies.size()) - 1, capacity = 2; remaining > 0;
+         remaining -= capacity++) {
+        const int count = std::min(remaining, capacity);
         for (int row = 0; row < count; ++row) {
             const float y =
                 middleRow + (static_cast<float>(row) - static_cast<float>(count - 1) / 2) * rowDistance;
