@@ -31,7 +31,7 @@ std::optional<std::vector<ScriptWords>> assignParameters(std::string_view form, 
     std::string parameter;
     for (parameters >> parameter; parameters >> parameter;) {
         if (word == words.end()) return std::nullopt;
-        const bool isPair = word + 1 != words.end() && word[0].length(1) && word[1].length(1);
+        const bool isPair = word + 1 != words.end() && word[0].coordinate(1) && word[1].coordinate(1);
         const int count = parameter == "PLACE" && isPair ? 2 : 1;
         const bool wantsNumber =
             parameter != "PLACE" && std::isupper(static_cast<unsigned char>(parameter[0])) != 0;
@@ -49,7 +49,7 @@ std::optional<std::vector<ScriptWords>> assignParameters(std::string_view form, 
 std::optional<engine::Vec2> placeOf(const ScriptWords& words) {
     const engine::Size window = engine::Stage::windowSize();
     if (words.size() == 2)
-        return engine::Vec2{*words[0].length(window.width), *words[1].length(window.height)};
+        return engine::Vec2{*words[0].coordinate(window.width), *words[1].coordinate(window.height)};
     const auto world = ScreenSearch::placeOf(words[0].text);
     return world ? std::optional(engine::Vec2{world->x, window.height - world->y}) : std::nullopt;
 }

@@ -14,7 +14,7 @@ std::optional<double> ScriptWord::number() const {
     return value;
 }
 
-std::optional<float> ScriptWord::length(float whole) const {
+std::optional<float> ScriptWord::coordinate(float whole) const {
     const bool isPart = text.ends_with('%');
     const auto value = isPart ? ScriptWord{text.substr(0, text.size() - 1), isQuoted}.number() : number();
     if (!value) return std::nullopt;

@@ -12,7 +12,7 @@ struct ScriptWord {
     bool is(std::string_view keyword) const { return !isQuoted && text == keyword; }
     std::optional<double> number() const;  // empty when the word isn't a number
     // The word as a number; "50%" gives half of `whole`. Empty when it is neither.
-    std::optional<float> length(float whole) const;
+    std::optional<float> coordinate(float whole) const;
 };
 using ScriptWords = std::vector<ScriptWord>;
 

@@ -1,10 +1,10 @@
 // Reference-counted objects, such as everything in the scene tree.
 //
-// A parent holds a counted reference to each child; all other code holds a WeakPtr, which is empty once the
-// object is gone. `make<T>(...)` constructs, calls init(...) and hands the object to the release pool, so an
-// object that isn't retained is freed at the end of the frame. Counts are not atomic: an object belongs to
-// one thread at a time. Only a WeakPtr, or a callback that holds one, may be passed to other threads: they
-// may copy, move and destroy it, but not read it.
+// A parent holds a counted reference to each child. Other code holds a RefPtr only to what it must keep alive,
+// and otherwise a WeakPtr, which is empty once the object is gone. `make<T>(...)` constructs, calls init(...)
+// and hands the object to the release pool, so an object that isn't retained is freed at the end of the frame.
+// Counts are not atomic: an object belongs to one thread at a time. Only a WeakPtr, or a callback that holds
+// one, may be passed to other threads: they may copy, move and destroy it, but not read it.
 #pragma once
 
 #include <atomic>
@@ -138,7 +138,8 @@ void add(Ref* object);  // takes over one reference
 void drain();
 }  // namespace ReleasePool
 
-// The only way to create engine objects: null when init fails.
+// Creates an object and calls its init(...); null when init fails. Actions and timers are created with
+// RefPtr::adopt instead.
 template <class T, class... Arguments>
 T* make(Arguments&&... arguments) {
     T* object = new T;

@@ -24,7 +24,8 @@ struct GlyphPicture {
 namespace GlyphPictures {
 
 const GlyphPicture& get(const FontFace& face, std::uint32_t glyph, GlyphLook look);
-void dropUnused();  // keeps the most recently used ones
+// Frees glyphs that no label shows, except the most recently used ones, up to a memory limit.
+void dropUnused();
 
 }  // namespace GlyphPictures
 

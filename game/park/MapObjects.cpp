@@ -1,4 +1,5 @@
-// Creates the map objects of the island's records. Defined here because game/data doesn't include buildings.
+// The functions of game/data's records that create their map objects. They are defined here because game/data
+// must not include headers of game/park.
 #include "engine/action/Action.h"
 #include "game/data/BuildingData.h"
 #include "game/data/FarmData.h"

@@ -18,13 +18,14 @@ struct PanelWidgets {
     static ImageItem* createButtonWithTitle(std::string_view picture, std::string_view title, float size);
     // "Watch a video for ... gems", including the player's VIP bonus.
     static ImageItem* createButtonForAds(int amount);
-    // Adds a caption "lblLowerText", relative to the button's lower left corner, before the button is scaled.
+    // Adds a caption named "lblLowerText". `position` is measured from the button's lower left corner, in the
+    // unscaled button's points.
     static void addButtonLowerText(Node* button, std::string_view text, float size, Vec2 position,
                                    Color3B color = white);
     static void addButtonLowerText(Node* button, std::string_view text, float size = 24);
 
     // Shows a rectangle of a picture: `origin` is its upper left corner as a share of the picture, `size` is
-    // in points, before scaling. `fit` scales the sprite as if the whole picture had to be `size.width` wide.
+    // in the picture's own points. `fit` then scales the sprite by `size.width` / the picture's width.
     static Sprite* cropImage(std::string_view file, Vec2 origin, Size size, bool fit);
     static Sprite* cropImage(std::string_view file, bool fit, float x, float y, float width, float height) {
         return cropImage(file, {x, y}, {width, height}, fit);

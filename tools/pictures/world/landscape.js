@@ -9,7 +9,7 @@ import {cloud, cloudTones} from './sky.js';
 import {put} from './thing.js';
 
 const outline = 2.4;
-const FIELD_FOOT = 45; // height of the strip below a battlefield's floor, which would cover small objects
+const FIELD_FOOT = 45; // on a battlefield, small objects are drawn only in this lowest strip
 // Raises the objects in front, because a 2:3 window hides the lowest 100 pixels.
 const FRONT_RISE = 65;
 const standing = (drawing, x, y, thing, scale, options) =>
@@ -174,7 +174,7 @@ const air = {
    The entries of a place:
      back: colours from the top to the horizon; wall: [kind, colour]; haze: colour above the horizon
      light: [x, y, radius, colour, disc colour], x and y as shares of the width and of the horizon's height
-     far: distant layers and air: effects, both [name, options]
+     far: distant layers; air: effects in the sky; both are lists of [name, options]
      ground: {tones, mark: [[name, colour, count]], tile: colour of flagstones}
      row: things along the horizon; spots: small things on the ground
      sides: [thing, scale, x, y below the horizon]; front: [thing, scale, x, y above the lower edge] */
