@@ -44,8 +44,9 @@ constexpr Vec2 nests[] = {{112, 198}, {30, 300}, {-70, 240}};  // relative to th
 constexpr Vec2 barPlaces[] = {
     {15, -70}, {0, 85}, {-15, -70}};  // relative to the egg; only the rear egg's bar is above it
 constexpr const char* slotAction = "nursery-slot-";
-constexpr const char* countedMark = "1";                      // stored when the goal has counted the egg
-constexpr float arrivalSeconds = 1.8f, followSeconds = 0.3f;  // a dragon's way home; a camera move
+constexpr const char* countedMark = "1";  // stored when the goal has counted the egg
+constexpr float followSeconds = 0.3f;     // a camera move
+constexpr float admiringSeconds = 1.2f;   // between a newborn's landing and the wizard's speech
 
 // The nursery's key and the slot, from an egg's row.
 std::pair<int, int> placeOf(const ProductData& egg) {
@@ -350,7 +351,8 @@ void Nursery::showHatching(int slot, int habitat) {
         egg->run(Hatching::shakeAndRemove(isFirst));
     }
     // Delays the wizard's speech, so that the player sees his new dragon arrive.
-    if (auto* wizard = StorePanel::findOpen<SpeakerPanel>()) wizard->waitAtLeast(seconds + arrivalSeconds);
+    if (auto* wizard = StorePanel::findOpen<SpeakerPanel>())
+        wizard->waitAtLeast(seconds + flight + admiringSeconds);
     if (!isFirst) return;
     // The camera moves to the nest, then follows the dragon home and zooms out.
     GameApplication::sharedApplication()->gameNode->setScaleWithAnimation(GameNode::zoom(), 0);
