@@ -13,6 +13,7 @@ namespace {
 
 constexpr float bannerScale = 0.85f, distanceFromButton = 52, testedPointX = 100, slideSeconds = 0.5f,
                 shownSeconds = 3, goneSeconds = 0.75f;
+constexpr std::size_t maxWaiting = 4;  // at a start, an older save may complete many goals at once
 // Relative to the middle of the banner's left edge.
 constexpr PicturePlace plate{{240, 0}}, icon{{62, 1}, 66};
 constexpr TextPlace heading{{115, 35}, 26, {345, 0}, HAlign::left},
@@ -26,6 +27,10 @@ bool GoalCompleteNotification::init(GoalData::Pointer goal) {
     loadNewNotification(std::move(goal));
     scheduleUpdate();
     return true;
+}
+
+void GoalCompleteNotification::loadNewNotification(GoalData::Pointer goal) {
+    if (completed.size() < maxWaiting) completed.push_back(std::move(goal));
 }
 
 Vec2 GoalCompleteNotification::restingPlace() const {

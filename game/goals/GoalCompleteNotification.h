@@ -1,6 +1,6 @@
 // The banner beside the goal button when a goal was completed and paid. Many goals are completed in battles
 // or panels, so the banner waits until it would be visible and no daily task's message is in its place. There
-// is only one banner; it shows further goals one after another.
+// is only one banner; it shows further goals one after another, but not more than a few.
 #pragma once
 
 #include <deque>
@@ -18,7 +18,7 @@ public:
     bool init(GoalData::Pointer goal);
 
     void update(float) override;
-    void loadNewNotification(GoalData::Pointer goal) { completed.push_back(std::move(goal)); }
+    void loadNewNotification(GoalData::Pointer goal);
 
 private:
     Vec2 restingPlace() const;

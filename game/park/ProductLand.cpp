@@ -165,17 +165,19 @@ void ProductLand::addDragon(int dragon) {
     ProductLandData::addProductInProductLand(dragon, objectIndex);
     Trade::change(dragons).push_back(dragon);
     Trade::afterCommit([this, dragon] {
+        const Vec2 origin = originOf(dragon);
         addFigure(dragon);
         arrangeDragons();
-        letHopIn(dragon);
+        if (const auto& figure = IslandRecords::activeProducts[dragon]->node) figure->hopIn(origin);
     });
 }
 
-void ProductLand::letHopIn(int dragon) {
+Vec2 ProductLand::originOf(int dragon) const {
     const auto& figure = IslandRecords::activeProducts[dragon]->node;
     const auto& nurseries = IslandRecords::nurseries;
-    if (figure && !nurseries.empty() && nurseries.front()->node)
-        figure->hopIn(toNode(nurseries.front()->node->worldBox().middle()));
+    const Node* origin = figure ? figure->parent() : nullptr;
+    if (!origin && !nurseries.empty()) origin = nurseries.front()->node.get();
+    return origin ? toNode(origin->worldBox().middle()) : Vec2{};
 }
 
 void ProductLand::arrangeDragons() {

@@ -55,7 +55,7 @@ private:
     void addSprite();
     void addFigure(int dragon);
     void arrangeDragons();
-    void letHopIn(int dragon);  // from the direction of the nursery
+    Vec2 originOf(int dragon) const;  // where a new dragon comes from: its old habitat, else the nursery
     void activeProductCallBack(int slot);
     void showCollected(int coins);
     void updateCoinCollection(float);
