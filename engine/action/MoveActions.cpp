@@ -23,7 +23,7 @@ protected:
         path.set(here, meaning == Meaning::target ? value : here + value);
     }
     void change(Node& node, float part) override {
-        path.include(node.position());
+        path.addOtherChanges(node.position());
         node.setPosition(path.record(path.at(part) + detour(part)));
     }
     virtual Vec2 detour(float /*part*/) const { return {}; }
@@ -98,13 +98,14 @@ public:
 private:
     void start(Node& node) override { path.set(node.rotation(), node.rotation() + turn); }
     void change(Node& node, float part) override {
-        path.include(node.rotation());
+        path.addOtherChanges(node.rotation());
         node.setRotation(path.record(path.at(part)));
     }
     const float turn;
     Interpolation<float> path;
 };
 
+// Rotates a node about its vertical axis, like a card that is turned over.
 class Turn final : public TimedAction {
 public:
     Turn(float seconds, float degrees, Meaning ofValue)

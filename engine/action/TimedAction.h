@@ -59,7 +59,7 @@ public:
         to = end;
     }
     // Adds the changes that other code has made since the last record().
-    void include(Value current) {
+    void addOtherChanges(Value current) {
         if (current == last) return;
         from = from + (current - last);
         to = to + (current - last);

@@ -49,12 +49,12 @@ std::string Value::asText() const {
 }
 
 const ValueVector& Value::asVector() const {
-    const auto* values = std::get_if<Vector>(&content);
+    const auto* values = std::get_if<SharedVector>(&content);
     return values ? **values : emptyVector;
 }
 
 const ValueMap& Value::asMap() const {
-    const auto* values = std::get_if<Map>(&content);
+    const auto* values = std::get_if<SharedMap>(&content);
     return values ? **values : emptyMap;
 }
 

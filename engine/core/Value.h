@@ -32,8 +32,8 @@ public:
     bool isInt() const { return std::holds_alternative<int>(content); }
     bool isDouble() const { return std::holds_alternative<double>(content); }
     bool isText() const { return std::holds_alternative<std::string>(content); }
-    bool isVector() const { return std::holds_alternative<Vector>(content); }
-    bool isMap() const { return std::holds_alternative<Map>(content); }
+    bool isVector() const { return std::holds_alternative<SharedVector>(content); }
+    bool isMap() const { return std::holds_alternative<SharedMap>(content); }
 
     // Numbers and texts convert into each other; 0, "0", "false" and the empty text are false. Values that
     // can't be converted give false, 0, or an empty text, list or map.
@@ -55,9 +55,9 @@ public:
     bool operator==(const Value& other) const;
 
 private:
-    using Vector = std::shared_ptr<const ValueVector>;
-    using Map = std::shared_ptr<const ValueMap>;
-    std::variant<std::monostate, bool, int, double, std::string, Vector, Map> content;
+    using SharedVector = std::shared_ptr<const ValueVector>;
+    using SharedMap = std::shared_ptr<const ValueMap>;
+    std::variant<std::monostate, bool, int, double, std::string, SharedVector, SharedMap> content;
 };
 
 }  // namespace engine

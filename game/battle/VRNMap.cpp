@@ -112,9 +112,9 @@ void VRNMap::loadWindow() {
     } else {
         loadBackground(vrnMapPath + "bg-map-auto-battle.png");
     }
-    loadTopBar(lookPicture(storePath + "bg-store-panel-large-top2.png", "bg-store-panel-large-top.png"));
+    loadTopBar(pictureForDesign(storePath + "bg-store-panel-large-top2.png", "bg-store-panel-large-top.png"));
     loadBarTitle("Battle");
-    loadCrossButton(lookPicture(crossPicture, "btn-cross-normal.png"));
+    loadCrossButton(pictureForDesign(crossPicture, "btn-cross-normal.png"));
     const Size room{panelSize.width, panelSize.height - sizeInParent(*topBar).height};
     const float below = hasBanners ? bannersHeight : buttonsHeight,
                 free = room.height * sheetWidth / room.width - headHeight - below;

@@ -19,7 +19,7 @@ bool MapDesignCampaign2::init() {
     return initWithCampaign(
         BattleType::Campaign2,
         {fightFightDragon3Path + "bg-store-panel-large-top.png",
-         lookPicture(crossPicture, "btn-cross-normal.png"), std::string(fightFightDragon3MapDesignPath),
+         pictureForDesign(crossPicture, "btn-cross-normal.png"), std::string(fightFightDragon3MapDesignPath),
          std::string(fightFightDragon3MapDesignLowResulationPath)});
 }
 

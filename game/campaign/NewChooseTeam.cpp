@@ -170,8 +170,8 @@ void NewChooseTeam::loadWindow() {
     }
     const std::string bar = "bg-store-panel-large-top.png";
     loadTopBar(
-        lookPicture(mode == BattleType::Campaign2 ? fightFightDragon3Path + bar : storePath + bar, bar));
-    loadCrossButton(lookPicture(crossPicture, "btn-cross-normal.png"));
+        pictureForDesign(mode == BattleType::Campaign2 ? fightFightDragon3Path + bar : storePath + bar, bar));
+    loadCrossButton(pictureForDesign(crossPicture, "btn-cross-normal.png"));
     pulse(*crossButton);
     loadBarTitle("Choose Your Team");
     const Size room{panelSize.width, panelSize.height - sizeInParent(*topBar).height};
@@ -251,7 +251,7 @@ void NewChooseTeam::loadTableView() {
     const float scale = listScale.at(growth);
     DesignCanvas& list = DesignCanvas::within(*sheet, fromTop(listDrop.at(growth)));
     const std::string picture = "my-team-all-cards-back.png";
-    Sprite* plate = list.add(Sprite::create(lookPicture(storeChooseTeamPath + picture, picture)), {});
+    Sprite* plate = list.add(Sprite::create(pictureForDesign(storeChooseTeamPath + picture, picture)), {});
     plate->setSize({plate->size().width, plate->size().height * scale});
     plate->add(Sprite::create(storeChooseTeamPath + "left-arrow.png"), {arrowInset, plate->middle().y});
     plate->add(Sprite::create(storeChooseTeamPath + "right-arrow.png"),

@@ -51,9 +51,9 @@ std::string reasonForEmptyList() {
 bool GoalList::init() {
     if (!initWithTouch()) return false;
     Goal::sharedManager()->removeGoalAssistence(false);
-    loadBackground(lookPicture(bookPath + "bg-book-index.jpg", "bg-store-panel-large.jpg"));
-    loadTopBar(lookPicture(storePath + "bg-store-panel-large-top.png", "bg-store-panel-large-top.png"));
-    loadCrossButton(lookPicture(crossPicture, "btn-cross-normal.png"));
+    loadBackground(pictureForDesign(bookPath + "bg-book-index.jpg", "bg-store-panel-large.jpg"));
+    loadTopBar(pictureForDesign(storePath + "bg-store-panel-large-top.png", "bg-store-panel-large-top.png"));
+    loadCrossButton(pictureForDesign(crossPicture, "btn-cross-normal.png"));
     loadBarTitle("GOALS");
 
     const auto listRows = [this] {
@@ -94,7 +94,7 @@ TableViewCell* GoalList::tableCellAtIndex(TableView* table, std::ptrdiff_t index
     const auto go = [this, goal](Ref*) { buttonGoClicked(goal); };
     TableViewCell* cell = TableViewCell::create();
     auto* row = ScrollableButton::create(
-        lookPicture(goalPath + "background-goal-collect.png", "background-goal-collect.png"));
+        pictureForDesign(goalPath + "background-goal-collect.png", "background-goal-collect.png"));
     row->setScale(std::min(scaled(rowScale) * CardList::growth(), panelSize.width / rowRoom));
     row->setCallback(go);
     cell->add(row, cellSizeForTable(table).middle());

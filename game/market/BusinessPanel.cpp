@@ -21,7 +21,7 @@ void BusinessPanel::listItems() {
 }
 
 ShopCard* BusinessPanel::loadCellContent(const ShopItem& item) {
-    ShopCard* card = ShopCard::create(lookPicture(storePath + "background.png", "background.png"));
+    ShopCard* card = ShopCard::create(pictureForDesign(storePath + "background.png", "background.png"));
     card->addPicture(farmPath + std::to_string(item.id) + "a-static.png", pictureY, maxPictureSize);
     card->addText(DBFarmInfo::create(item.id).name, nameY, nameSize);
     return card;

@@ -49,8 +49,8 @@ void BuyProduct::onClose() {
     PLOMScoreBar::setExclamatoryDisabled();
 }
 
-bool BuyProduct::showsOffers() const {
-    return DragonShop::showsOffers() && TagManager::isStoreOpen();
+bool BuyProduct::isFullShop() const {
+    return DragonShop::isFullShop() && TagManager::isStoreOpen();
 }
 
 ShopCard* BuyProduct::loadCellContent(const ShopItem& item) {

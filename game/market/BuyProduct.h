@@ -14,7 +14,7 @@ private:
     void loadAllTab();
     void tabCallBack(int element);
 
-    bool showsOffers() const override;
+    bool isFullShop() const override;
     ShopCard* loadCellContent(const ShopItem& item) override;
     void offerResources(const ShopItem& item) override;
     void levelAlertClosed() override;

@@ -52,7 +52,7 @@ ShopCard* BuyProductLand::loadCellContent(const ShopItem& item) {
     const DBProductsLandInfo kind = DBProductsLandInfo::create(item.id);
     const std::string background =
         kind.element > 0 ? "background-" + std::to_string(kind.element) + ".png" : "background.png";
-    ShopCard* card = ShopCard::create(lookPicture(storePath + background, "background.png"));
+    ShopCard* card = ShopCard::create(pictureForDesign(storePath + background, "background.png"));
     card->addPicture(iconOf(item.id), iconY)->setScale(iconScale);
     card->addText(Elements::nameOfElement(kind), nameY, nameSize);
     card->addText(localized("Capacity: %@", kind.capacity), capacityY, capacitySize);

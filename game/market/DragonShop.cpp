@@ -21,7 +21,7 @@ constexpr float newTagY = 335, newTagX = 95;
 
 }  // namespace
 
-bool DragonShop::showsOffers() const {
+bool DragonShop::isFullShop() const {
     return application->currentUser->level >= offersFromLevel;
 }
 
@@ -35,7 +35,7 @@ void DragonShop::reorderAllSelectedProduct() {
 // Skips offers whose position is beyond the last kind.
 void DragonShop::listItems() {
     reorderAllSelectedProduct();
-    if (!showsOffers() || !TagManager::isStoreOpen()) return;
+    if (!isFullShop() || !TagManager::isStoreOpen()) return;
     if (inAppUnits.empty()) inAppUnits = MarketOfferCard::loadSelectedInApp();
     for (size_t slot = 0; slot < inAppUnits.size() && slot < std::size(offerPositions); ++slot)
         if (offerPositions[slot] <= items.size())
@@ -57,7 +57,7 @@ Node* DragonShop::makeCard(int position) {
 
 ShopCard* DragonShop::loadCellContent(const ShopItem& item) {
     const DBProductInfo kind = DBProductInfo::getProductInfo(item.id);
-    ShopCard* card = ShopCard::create(lookPicture(
+    ShopCard* card = ShopCard::create(pictureForDesign(
         storePath + "background-" + std::to_string(kind.element) + ".png", "background-common-cell.png"));
     card->addPicture(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(item.id) + "b.png",
                      pictureY);
@@ -70,7 +70,7 @@ ShopCard* DragonShop::loadCellContent(const ShopItem& item) {
 }
 
 void DragonShop::buttonClicked(int position) {
-    if (!showsOffers()) return ShopPanel::buttonClicked(position);
+    if (!isFullShop()) return ShopPanel::buttonClicked(position);
     ProductPurchasePanel::loadPanel(items[position].id, this);
 }
 

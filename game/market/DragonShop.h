@@ -16,7 +16,8 @@ public:
 protected:
     explicit DragonShop(const char* name) : MarketTab({name, GoalType::buyDragon, GuidanceStep::buyDragon}) {}
 
-    virtual bool showsOffers() const;
+    // False for new players: their shop has no offers, and a tap starts placing the egg.
+    virtual bool isFullShop() const;
     virtual void reorderAllSelectedProduct();  // lists the kinds of the selected element
     void listItems() override;
     ShopCard* loadCellContent(const ShopItem& item) override;

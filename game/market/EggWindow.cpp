@@ -43,7 +43,7 @@ bool EggWindow::startPlacingEgg(const DBProductInfo& kind) {
 bool EggWindow::initWithKind(int productId) {
     productInfo = DBProductInfo::getProductInfo(productId);
     const std::string frame =
-        lookPicture(imagesStorePath + "bg-sub-window-back-large.png", "bg-sub-window-back-large.png");
+        pictureForDesign(imagesStorePath + "bg-sub-window-back-large.png", "bg-sub-window-back-large.png");
     if (productInfo.productid == 0 || !initWindow(frame, productInfo.name)) return false;
 
     const bool isLocked = application->currentUser->level < productInfo.level;

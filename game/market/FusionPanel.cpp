@@ -108,7 +108,7 @@ bool FusionPanel::init() {
         loadSelection();
     PLOMFirebaseManager::sendAnalyticsEvent("gaeFusionPanel_Open");
     PLOMFirebaseManager::setCurrentScreen("Fusion", "FusionPanel");
-    explainOrLock();
+    lockOrShowTutorial();
     return true;
 }
 
@@ -116,7 +116,7 @@ void FusionPanel::onClose() {
     dropPicturesSoon();
 }
 
-void FusionPanel::explainOrLock() {
+void FusionPanel::lockOrShowTutorial() {
     if (const int level = TagManager::getFusionUnlockLevel(); application->currentUser->level < level) {
         addChild(FusionBlackLayer::create(level), PanelZ::reveal);
         crossMenu->setZ(PanelZ::reveal + 1);

@@ -35,7 +35,7 @@ private:
     void loadSlot(DesignCanvas& place, int index);
     void slotCallBack(int index);
     void fusionBtnCallBack();
-    void explainOrLock();
+    void lockOrShowTutorial();
 
     void loadInstantInfo(int target);
     void giveRewardProduct(int productId, int gems);

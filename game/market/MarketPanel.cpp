@@ -99,13 +99,14 @@ bool MarketPanel::init() {
     GameNode::cancelPlacing();
     PlacedNode::resetHighLightSelf();
 
-    loadBackground(lookPicture(storePath + "bg-store-panel-large.png", "bg-store-panel-large.jpg"));
+    loadBackground(pictureForDesign(storePath + "bg-store-panel-large.png", "bg-store-panel-large.jpg"));
     loadFarmland();
-    loadTopBar(lookPicture(storePath + "bg-store-panel-large-top.png", "bg-store-panel-large-top.png"));
+    loadTopBar(pictureForDesign(storePath + "bg-store-panel-large-top.png", "bg-store-panel-large-top.png"));
     topBar->setZ(topBarZ);
-    loadBottomBar(lookPicture(storePath + "bg-store-panel-large-down.png", "bg-store-panel-large-down.png"));
+    loadBottomBar(
+        pictureForDesign(storePath + "bg-store-panel-large-down.png", "bg-store-panel-large-down.png"));
     bottomBar->setZ(bottomBarZ);
-    loadCrossButton(lookPicture(crossPicture, "btn-cross-normal.png"));
+    loadCrossButton(pictureForDesign(crossPicture, "btn-cross-normal.png"));
     loadStoreMenu();
 
     if (const auto& island = GameApplication::sharedApplication()->gameNode) {

@@ -27,7 +27,7 @@ constexpr RisingNotice::Look offlineLook{{255, 255, 255}, 36, -400, 400, 3};
 
 bool PackChestOffer::init() {
     const std::string title = chooseUnits();
-    if (!initWindow(lookPicture(storePath + "bg-pack-offer-iap.png", "bg-pack-offer-iap.png"), title))
+    if (!initWindow(pictureForDesign(storePath + "bg-pack-offer-iap.png", "bg-pack-offer-iap.png"), title))
         return false;
     setName("PackChestOffer");
     Goal::sharedManager()->removeGoalAssistence(false);

@@ -16,7 +16,7 @@
 namespace {
 
 constexpr const char* tutorialSeenKey = "isPiggyBankTutorialOn";
-constexpr const char* breakNames[] = {"1st", "2nd", "3rd", "4th", "5th"};
+constexpr const char* claimOrdinals[] = {"1st", "2nd", "3rd", "4th", "5th"};
 constexpr int coverZ = 10;
 
 // Layout while the jar is filling.
@@ -158,7 +158,7 @@ void PiggyBankPanel::claimCallBack() {
                   localized("You need at least %@ to claim", PiggyBankManager::minimumClaimGems));
         return;
     }
-    PLOMFirebaseManager::sendAnalyticsEvent(std::string("gaePiggyBankClaim_") + breakNames[jar.claimCount],
+    PLOMFirebaseManager::sendAnalyticsEvent(std::string("gaePiggyBankClaim_") + claimOrdinals[jar.claimCount],
                                             "0", "0", 1);
     if (!PiggyBankManager::breakJar()) {
         showAlert("Can't Claim???", "You do not have enough resources to claim.");

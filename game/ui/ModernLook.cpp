@@ -3,6 +3,6 @@
 #include "game/app/Constants.h"
 #include "game/app/TagManager.h"
 
-std::string lookPicture(std::string_view classic, std::string_view modern) {
+std::string pictureForDesign(std::string_view classic, std::string_view modern) {
     return TagManager::getFullGameNewUIType() == 1 ? fullGameNewUIPath + modern : std::string(classic);
 }

@@ -5,4 +5,4 @@
 #include <string_view>
 
 // The classic picture or, for those players, its counterpart in the modern folder.
-std::string lookPicture(std::string_view classic, std::string_view modern);
+std::string pictureForDesign(std::string_view classic, std::string_view modern);

@@ -24,7 +24,7 @@ std::pair<int, int> firstOf(const ResourceList& price) {
 
 std::string pricePlatePicture(const ResourceList& price) {
     const bool isGems = firstOf(price).first == ResourceId::bucks;
-    return lookPicture(storeButtonPath + (isGems ? "buy-bg.png" : "buy-bg-coin.png"), "buy-bg.png");
+    return pictureForDesign(storeButtonPath + (isGems ? "buy-bg.png" : "buy-bg-coin.png"), "buy-bg.png");
 }
 
 Sprite* makePricePlate(const ResourceList& price, std::string_view textWhenFree) {

@@ -20,7 +20,8 @@ struct ProductSequence;
 
 class ProductBody : public Node {
 public:
-    // The age's letter in file names and rig rows: "a" for age level 1, "b" for 4, "c" for 7.
+    // The age's suffix in file names and rig rows: "a", "b" and "c" for age levels 1, 4 and 7, two letters such
+    // as "ax" for the levels between.
     static std::string ageSuffix(int ageLevel);
 
     // `walks`: whether sequences with a distance move the figure sideways.
@@ -29,7 +30,7 @@ public:
     ProductBody();
     bool init(int id, int ageLevel, bool walks, std::string_view folder);
 
-    // Also resumes a paused figure. Does nothing if the figure lacks the sequence.
+    // Also resumes a paused figure. Without the sequence the figure keeps its pose.
     virtual void startNewAnimation(int sequence);
     bool hasSequence(int sequence) const;
     int ageLevel() const { return age; }
@@ -52,7 +53,7 @@ public:
 
     void update(float seconds) override;
 
-    // Slows sequences down by this factor, because they were drawn for a faster clock.
+    // Sequences last this many times longer than their frame rate alone would give.
     static constexpr float usualTimeStretch = 1.2f;
     float timeStretch = usualTimeStretch;
 

@@ -158,15 +158,16 @@ TEST_P(BoardGames, WantedDragon) {
 }
 
 TEST_P(BoardGames, Arena) {
-    winEveryLevel("DragonEvolutionMainNode", "Dragon_Evolution_Level_", ArenaRules::levels, [&](int level) {
-        const auto& dragon = dynamic_cast<const RankedDragon&>(*find(*game, "player"));
-        const float zoom = dragon.y() / ArenaRules::start.y;
-        const int levelNeeded = ArenaRules::levelTarget(ArenaRules::arenaEnemyLevels(level - 1)) - 1;
-        steer([&] {
-            const Vec2 way = directionInArena(dragon, zoom, levelNeeded);
-            return Stage::windowSize().middle() + way * (100 / way.length());
+    winEveryLevel(
+        "DragonEvolutionMainNode", "Dragon_Evolution_Level_", ArenaRules::arenaLevelCount, [&](int level) {
+            const auto& dragon = dynamic_cast<const RankedDragon&>(*find(*game, "player"));
+            const float zoom = dragon.y() / ArenaRules::start.y;
+            const int levelNeeded = ArenaRules::levelTarget(ArenaRules::arenaEnemyLevels(level - 1)) - 1;
+            steer([&] {
+                const Vec2 way = directionInArena(dragon, zoom, levelNeeded);
+                return Stage::windowSize().middle() + way * (100 / way.length());
+            });
         });
-    });
 }
 
 class Chases : public MinigameTest {};

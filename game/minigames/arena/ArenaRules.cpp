@@ -8,7 +8,7 @@
 namespace ArenaRules {
 namespace {
 
-constexpr Enemies enemyLevels[levels] = {
+constexpr Enemies enemyLevels[arenaLevelCount] = {
     {1, 1, 1, 1},    {1, 1, 1, 2},     {1, 2, 2, 2},     {2, 3, 1, 2},     {2, 3, 4, 5},     {2, 2, 2, 2},
     {2, 2, 2, 3},    {2, 3, 3, 3},     {3, 3, 3, 3},     {3, 3, 3, 4},     {3, 4, 4, 4},     {4, 4, 5, 5},
     {4, 4, 4, 5},    {5, 5, 5, 5},     {5, 5, 5, 5},     {6, 5, 6, 5},     {6, 5, 6, 7},     {6, 7, 8, 9},

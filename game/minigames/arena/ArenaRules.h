@@ -1,5 +1,5 @@
 // The walls, fruits and enemies of the eat-and-grow arena. Positions are points of a 3100 x 1730 field, from
-// its lower left. The background picture's recipe must draw the fences in the same places.
+// its lower left. The picture part `evolution-park` in tools/pictures must draw the walls in the same places.
 #pragma once
 
 #include <array>
@@ -8,14 +8,14 @@
 
 namespace ArenaRules {
 
-inline constexpr int levels = 40, enemyCount = 4, fruitCount = 16;
+inline constexpr int arenaLevelCount = 40, enemyCount = 4, fruitCount = 16;
 inline constexpr float fightLine = 1100;  // the fight begins when the dragon's x exceeds this
 inline constexpr engine::Vec2 start{400, 720};
 
 using Enemies = std::array<int, enemyCount>;
-// The enemies' levels from left to right. `row` starts at 0.
+// The levels of the four enemies of an arena level, from left to right. `row` is the arena level minus 1.
 const Enemies& arenaEnemyLevels(int row);
-// The target shown to the player: one level more than necessary.
+// The target shown to the player: the sum of the enemies' levels plus 1, though the sum is enough to win.
 int levelTarget(const Enemies& enemies);
 
 enum class Fruit { banana, apple, burger };

@@ -31,7 +31,7 @@ bool DragonEvolutionMainNode::init() {
                        .event = "evolution_masters",
                        .music = "DragonEvolution/bg-music-evolution-masters.mp3"}))
         return false;
-    const auto& enemies = ArenaRules::arenaEnemyLevels(storedLevel.row(ArenaRules::levels));
+    const auto& enemies = ArenaRules::arenaEnemyLevels(storedLevel.row(ArenaRules::arenaLevelCount));
     arena = add(DragonEvolution::create(enemies, whileAlive(this, [this](bool won) { endMatch(won); })), {});
     loadJoystick();
     target = ArenaRules::levelTarget(enemies);
@@ -91,7 +91,7 @@ void DragonEvolutionMainNode::showWayToGate() {
 
 void DragonEvolutionMainNode::endMatch(bool won) {
     if (won)
-        win(winSeconds, [] { storedLevel.set(storedLevel.nextOf(ArenaRules::levels)); });
+        win(winSeconds, [] { storedLevel.set(storedLevel.nextOf(ArenaRules::arenaLevelCount)); });
     else
         lose(lossSeconds);
 }
