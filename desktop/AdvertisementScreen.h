@@ -1,5 +1,5 @@
-// Covers the game while a simulated advertisement plays. Shows the seconds left and a button to skip the rest
-// over the darkened game, which Program pauses.
+// Covers and darkens the game while a simulated advertisement plays. Shows the seconds left and a button to
+// skip the rest. Program pauses the game meanwhile.
 #pragma once
 
 #include <functional>

@@ -9,9 +9,9 @@ namespace {
 constexpr float fillSeconds = 0.3f;  // a tap fills its field only when no double tap can follow any more
 
 std::string chooseColor(Player& player, const ColorNum& color) {
-    const std::string counter = "colour-" + std::to_string(color.number);
-    const std::string error = player.scrollTo(counter);
-    return error.empty() ? player.tap(counter) : error;
+    const std::string colorButton = "colour-" + std::to_string(color.number);
+    const std::string error = player.scrollTo(colorButton);
+    return error.empty() ? player.tap(colorButton) : error;
 }
 
 bool fillFirstField(Player& player, const PlayerHolder& canvas, const ColorNum& color) {

@@ -1,4 +1,6 @@
 // wyvernholt [--headless] [--size 720x1280] [--home FOLDER] [--assets FOLDER] [--script FILE]
+//
+// "--size 720x1280+40" also sets ProgramOptions::inset, to 40.
 #include <cstdlib>
 #include <filesystem>
 #include <iostream>

@@ -135,7 +135,7 @@ Player::Error Player::pinch(Vec2 middle, float zoom) {
 }
 
 Player::Error Player::backKey() {
-    Window::releaseBackKey();
+    Window::handleBackKey();
     return wait(stepSeconds);
 }
 

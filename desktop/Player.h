@@ -31,7 +31,7 @@ public:
     Error type(std::string_view text);
 
     // expect() fails unless exactly this text is visible, refuse() fails if it is. ScreenSearch.h describes
-    // the patterns that the text may contain.
+    // the patterns for texts and names.
     Error expect(std::string_view text);
     Error expect(std::string_view name, std::string_view text);
     Error refuse(std::string_view text);
@@ -43,7 +43,7 @@ public:
     // Sets the outcome of the next advertisements: "watched", "skipped", "broken" or "none". "app-open"
     // instead loads an app-open advertisement, which the game shows at once.
     Error advertisement(std::string_view outcome);
-    Error leaveFor(double seconds);
+    Error leaveFor(double seconds);  // simulates switching to another app for this long
 
     Error openPanel(int number);
     Error openPanel(std::string_view name);  // a name from game/PanelList.cpp

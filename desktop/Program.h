@@ -50,8 +50,9 @@ public:
     host::DesktopHost& host() { return *phone; }
 
 private:
+    // Logs the reason and shows it to the player. Always returns false.
     bool refuseToStart(const std::string& reason) const;
-    bool frame();
+    bool frame();          // returns false when the program has ended
     float waitForFrame();  // returns the seconds since the last frame
     void waitForWorkers();
     void updateAdvertisementScreen();

@@ -1,5 +1,6 @@
-// Sets up a scene for scripts and tests: puts things on the island immediately and for free. Goals don't
-// count this, and no reports are sent. Every function returns an error text, which is empty on success.
+// Sets up a scene for scripts and tests: puts things on the island and wins battles, immediately and for
+// free. Goals don't count this, and no reports are sent. Every function returns an error text, which is empty
+// on success.
 #pragma once
 
 #include <string>

@@ -95,6 +95,7 @@ bool isCovered(const Node& node, Vec2 point) {
     return isTargetDrawnLater;
 }
 
+// Whether a player can see the node's middle.
 bool isSeen(const Node& node) {
     const Vec2 middle = middleOf(node);
     if (!Rect::of(Stage::windowSize()).contains(middle)) return false;

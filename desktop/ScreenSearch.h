@@ -41,8 +41,8 @@ std::optional<engine::Vec2> placeOf(std::string_view nodePattern);
 bool scrollTo(std::string_view nodePattern);
 
 // Lists everything on screen, one node per line, indented like the tree: class, name, text, position relative
-// to the window's top left, size, and whether a tap in the node's middle reaches it. Programs parse this
-// format.
+// to the window's top left, size, and whether a tap in the node's middle reaches it. Keep this format,
+// because programs parse it.
 std::string tree();
 std::string className(const engine::Node& node);
 

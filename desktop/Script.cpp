@@ -127,10 +127,10 @@ Error Script::requestRestart(Ending how, double secondsLater) {
     lines.putInFront(phoneLines);
     if (!language.empty()) lines.putInFront({{line.origin, "language " + language}});
 #ifdef WYVERN_DEVELOPER
-    constexpr int seeds = 1'000'000;
+    constexpr int seedCount = 1'000'000;
     lines.putInFront(
         {{line.origin, "clock at " + std::to_string(engine::WallClock::preciseNow() + secondsLater)},
-         {line.origin, "seed " + std::to_string(engine::Random::system() % seeds)}});
+         {line.origin, "seed " + std::to_string(engine::Random::system() % seedCount)}});
 #else
     if (secondsLater != 0) return "only in developers' builds";
 #endif

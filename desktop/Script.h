@@ -29,6 +29,7 @@ public:
     Ending ending() const { return end; }
 
     // --- for the commands that control the script ---
+    // The new process sets its clock ahead by `secondsLater`.
     Player::Error requestRestart(Ending how, double secondsLater);
     Player::Error setLanguage(const std::string& code);
     Player::Error include(const std::string& file);
@@ -43,7 +44,7 @@ private:
     Program& program;
     Player player;
     ScriptLines::Line line;                     // the current line
-    std::vector<ScriptLines::Line> phoneLines;  // changed the phone's state; repeated after a restart
+    std::vector<ScriptLines::Line> phoneLines;  // commands that changed the phone, repeated after a restart
     std::string language;
     Ending end = Ending::none;
 };

@@ -61,7 +61,7 @@ Error compare(const std::string& value, const std::string& pattern) {
     return ScreenSearch::matches(value, pattern) ? "" : "it is \"" + value + '"';
 }
 
-// Compares the query's result with a pattern: the first column of all rows, joined with commas.
+// Compares the query's result, the first column of all rows joined with commas, with a pattern.
 Error checkSave(Call call) {
     Statement question(Databases::save, call.text(0));
     std::string answer, cell;

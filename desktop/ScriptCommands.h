@@ -48,9 +48,9 @@ struct ScriptCommand {
     }
 
     Kind kind;
-    // The command's name, then its parameters. One in CAPITALS takes a number, PLACE takes two numbers or a
-    // name, one in lower case takes a text, and a 'keyword' must be written as it is. A line uses the first
-    // form that matches.
+    // The command's name, then its parameters. One in CAPITALS takes a number, PLACE takes two coordinates
+    // (points, or "50%" of the window) or a name, one in lower case takes a text, and a 'keyword' must be
+    // written as it is. A line uses the first form that matches.
     std::string_view form;
     std::function<Player::Error(const ScriptCall&)> run;
 };

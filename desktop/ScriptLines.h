@@ -1,6 +1,6 @@
 // The remaining lines of a script: queued ones first, then those of a file or pipe, each read only when
 // needed. The remaining lines can be passed to a new process, so that a script continues after the game was
-// killed.
+// restarted or killed.
 #pragma once
 
 #include <deque>

@@ -7,7 +7,8 @@ class Player;
 
 namespace Tutorial {
 
-// Taps the wizard's speech or the target of the guiding arrow. Returns an error when neither is visible.
+// Taps the wizard's speech, the level-up or the target of the guiding arrow. Returns an error when none of
+// them is visible.
 std::string follow(Player& player);
 void closeSpeech();
 void closeJigsaw();  // closes the jigsaw that opens automatically after a start

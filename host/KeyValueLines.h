@@ -1,4 +1,5 @@
-// Reads settings from plain text: one NAME = VALUE per line; lines that begin with "#" are comments.
+// Reads settings from plain text: one KEY = VALUE per line. Lines without "=" and lines that begin with
+// "#" are ignored.
 #pragma once
 
 #include <map>

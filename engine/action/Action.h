@@ -25,8 +25,8 @@ public:
     int tag() const { return tagNumber; }
     void setTag(int tag) { tagNumber = tag; }
 
-    // For ActionRunner. `begin` reads the start values; `advance` returns the unused part of `seconds`, or a
-    // negative number while the action still runs.
+    // For ActionRunner and composed actions. `begin` reads the start values; `advance` returns the unused
+    // part of `seconds`, or a negative number while the action still runs.
     virtual void begin(Node& target) = 0;
     virtual float advance(Node& target, float seconds) = 0;
 
@@ -68,14 +68,14 @@ ActionPtr moveBy(float seconds, Vec2 offset);
 ActionPtr scaleTo(float seconds, float scale);
 ActionPtr scaleTo(float seconds, float x, float y);
 ActionPtr scaleBy(float seconds, float factor);
-// Turns the shorter way round. Exactly half a turn is clockwise if `degrees` is above the current rotation.
+// A rotation by more than 180 degrees is shortened by one full turn: 270 clockwise becomes 90 anticlockwise.
 ActionPtr rotateTo(float seconds, float degrees);
 ActionPtr rotateBy(float seconds, float degrees);
 ActionPtr fadeTo(float seconds, std::uint8_t opacity);
 ActionPtr fadeIn(float seconds);
 ActionPtr fadeOut(float seconds);
 ActionPtr tintTo(float seconds, Color3B color);
-ActionPtr curveTo(float seconds, Vec2 control1, Vec2 control2, Vec2 end);
+ActionPtr curveTo(float seconds, Vec2 control1, Vec2 control2, Vec2 end);  // a cubic Bézier curve
 ActionPtr curveBy(float seconds, Vec2 control1, Vec2 control2, Vec2 end);  // relative to the start position
 ActionPtr jumpTo(float seconds, Vec2 position, float height, int hops);
 ActionPtr jumpBy(float seconds, Vec2 offset, float height, int hops);

@@ -15,7 +15,7 @@ public:
     static int count(const Node& node);
 
     static void step(float seconds);
-    static void clear();
+    static void clear();  // stops the actions of all nodes
 
     // For composed actions: whether the action that is being stepped has just been stopped, for example by
     // one of its own callbacks.

@@ -1,4 +1,4 @@
-// Instant actions, and actions composed of others.
+// Delays, instant actions, and actions composed of others.
 #include "engine/action/ActionRunner.h"
 #include "engine/action/TimedAction.h"
 #include "engine/scene/Node.h"
@@ -37,12 +37,12 @@ class Sequence final : public Action {
 public:
     explicit Sequence(std::vector<ActionPtr> actions) : steps(std::move(actions)) {}
     void begin(Node&) override {
-        next = 0;
+        current = 0;
         begun = false;
     }
     float advance(Node& target, float seconds) override {
-        for (; next < steps.size(); ++next, begun = false) {
-            Action& step = *steps[next];
+        for (; current < steps.size(); ++current, begun = false) {
+            Action& step = *steps[current];
             if (!begun) step.begin(target);
             begun = true;
             seconds = step.advance(target, seconds);
@@ -53,7 +53,7 @@ public:
 
 private:
     const std::vector<ActionPtr> steps;
-    std::size_t next = 0;
+    std::size_t current = 0;
     bool begun = false;
 };
 
@@ -106,7 +106,8 @@ public:
             const float left = action->advance(target, seconds);
             if (left < 0 || ActionRunner::stopped()) return stillRunning;
             begun = false;
-            // Endless instant actions run once a frame, because otherwise this loop would never end.
+            // An endlessly repeated action that takes no time runs once a frame, because otherwise this
+            // loop would never end.
             if (times == endless && startedNow && left >= seconds) return stillRunning;
             if (times != endless) ++rounds;
             seconds = left;

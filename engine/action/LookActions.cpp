@@ -1,4 +1,5 @@
-// Actions that change size, colour and opacity. They write absolute values, so the last one wins.
+// Actions that change size, colour and opacity. They write absolute values, so if several change the same
+// property of a node, only the one started last has an effect.
 #include <cmath>
 
 #include "engine/action/TimedAction.h"

@@ -1,5 +1,5 @@
-// Actions that move and rotate a node. Moves and rotateBy combine with other changes made meanwhile; all
-// others write absolute values.
+// Actions that move and rotate a node. Moves, jumps, curves and rotateBy combine with other changes made
+// meanwhile; all others write absolute values.
 #include <cmath>
 
 #include "engine/action/TimedAction.h"

@@ -25,7 +25,7 @@ private:
     const std::optional<float> givenStart;  // empty: starts at the bar's current percentage
     const float to;
     float from = 0;
-    ProgressBar* bar = nullptr;  // the node that the action runs on
+    ProgressBar* bar = nullptr;  // the action's node; null if that isn't a progress bar
 };
 
 }  // namespace

@@ -12,9 +12,9 @@ class TimedAction : public Action {
 public:
     // Maps linear progress (0 to 1) to eased progress; 0 and 1 stay the same.
     using Easing = float (*)(float part, float rate);
-    void ease(Easing function, float value = 0) {
+    void ease(Easing function, float newRate = 0) {
         easing = function;
-        rate = value;
+        rate = newRate;
     }
 
     void begin(Node& target) final {
@@ -35,6 +35,7 @@ public:
 protected:
     explicit TimedAction(float seconds) : duration(std::max(seconds, 0.f)) {}
     virtual void start(Node&) {}
+    // `part` is the eased progress, which may go below 0 and above 1.
     virtual void change(Node&, float /*part*/) {}
 
 private:
@@ -65,6 +66,7 @@ public:
         to = to + (current - last);
     }
     Value at(float part) const { return between(from, to, part); }
+    // Call it with each value that is set.
     Value record(Value value) { return last = value; }
 
 private:

@@ -9,7 +9,7 @@ namespace engine {
 
 class Application {
 public:
-    static Application* instance();
+    static Application* instance();  // null when there is none
     Application(const Application&) = delete;
     Application& operator=(const Application&) = delete;
 
@@ -25,7 +25,7 @@ public:
         std::function<void(const char* address)> openAddress;
         std::function<void(bool on)> keepScreenOn;
     };
-    static void setDevice(Device device);  // called by the platform before the launch
+    static void setDevice(Device device);  // called by the program before the launch
     static const char* versionText();
     static const char* languageCode();
     static void openAddress(const char* address);

@@ -28,7 +28,7 @@ struct State {
     Rect safe{0, 0, 640, 1136};
     RefPtr<Scene> scene;
     std::function<void(Scene&)> drawScene;
-    std::vector<std::function<void()>> atEnd;
+    std::vector<std::function<void()>> frameEndFunctions;
     std::vector<NodePause> nodePauses;
     bool isFirstFrame = true;  // after the launch, a return to the foreground or a scene change
     bool paused = false, ending = false;
@@ -125,7 +125,7 @@ void Stage::frame(float seconds) {
     ReleasePool::drain();
     // Swaps the lists instead of moving one, so that both keep their memory.
     static std::vector<std::function<void()>> due;
-    due.swap(state.atEnd);
+    due.swap(state.frameEndFunctions);
     for (std::size_t i = 0; i < due.size(); ++i) due[i]();
     due.clear();
 }
@@ -135,7 +135,7 @@ void Stage::draw() {
 }
 
 void Stage::atFrameEnd(std::function<void()> function) {
-    state.atEnd.push_back(std::move(function));
+    state.frameEndFunctions.push_back(std::move(function));
 }
 
 void Stage::reset() {
@@ -144,7 +144,7 @@ void Stage::reset() {
     ActionRunner::clear();
     Scheduler::clear();
     clearPostedFunctions();
-    state.atEnd.clear();
+    state.frameEndFunctions.clear();
     state.nodePauses.clear();
     state.isFirstFrame = true;
     state.paused = state.ending = false;

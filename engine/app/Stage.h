@@ -17,7 +17,7 @@ namespace Stage {
 
 // --- sizes, in points (one point is one pixel) ---
 Size windowSize();
-Size visibleSize();
+Size visibleSize();                        // always equal to windowSize()
 Rect safeArea();                           // the part that isn't cut off by notches and round corners
 void setWindow(Size size, Rect safeArea);  // called by the platform before the launch
 // Sets the function that draws a scene into the window; called by the platform once it has a drawing context.
@@ -27,9 +27,11 @@ void setDrawing(std::function<void(Scene&)> drawing);
 // --- scenes ---
 Scene* runningScene();
 void runScene(Scene* scene);  // immediately, without a transition; also from callbacks
-void setPaused(bool paused);  // true while the app is in the background; stops actions, timers and drawing
+// Stops actions, timers, physics and drawing while the app is in the background.
+void setPaused(bool paused);
 bool paused();
-// Pauses actions and timers of the node and its subtree, and physics everywhere, while `question` is open.
+// Pauses actions and timers of the node and its subtree, and physics everywhere, while `question`, such as an
+// alert, is open.
 void pauseWhileOpen(Node& node, Node& question);
 bool isPausedByQuestion(const Node& node);
 void end();  // asks the program to end after this frame

@@ -20,7 +20,7 @@ std::int64_t secondsOf(std::tm localDate);
 
 // Takes control: the clock shows this time and changes only by moveBy and advanceFrame.
 void takeControl(double seconds);
-void release();
+void release();  // returns to the real clock
 
 // Jumps forwards or backwards. Also works on the real clock, which keeps the offset until release.
 void moveBy(double seconds);

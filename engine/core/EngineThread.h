@@ -1,5 +1,5 @@
-// Runs functions on the engine thread, the only one that may access nodes, pictures and screens. Posted
-// functions must own copies of their data and refer to nodes with a WeakPtr.
+// Runs functions on the engine thread, the only one that may access nodes and textures. Posted functions must
+// own copies of their data and refer to nodes with a WeakPtr.
 #pragma once
 
 #include <functional>
@@ -14,7 +14,7 @@ void runOnEngineThread(std::function<void()> function);
 // next call.
 void runPostedFunctions();
 
-// Drops all queued functions, when the engine shuts down.
+// Drops all queued functions. For Stage::reset and tests.
 void clearPostedFunctions();
 
 }  // namespace engine

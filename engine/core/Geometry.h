@@ -50,6 +50,7 @@ struct Rect {
     Vec2 middle() const { return {x + width / 2, y + height / 2}; }
     // Edges count as inside.
     bool contains(Vec2 p) const { return p.x >= x && p.x <= right() && p.y >= y && p.y <= top(); }
+    // Also true when only the edges touch.
     bool intersects(const Rect& o) const {
         return x <= o.right() && o.x <= right() && y <= o.top() && o.y <= top();
     }
@@ -85,7 +86,7 @@ constexpr Color4B operator*(Color4B a, Color4B b) {
 
 inline constexpr Color3B white{255, 255, 255};
 inline constexpr Color3B black{0, 0, 0};
-inline constexpr Color3B standardGrey{166, 166, 166};
+inline constexpr Color3B standardGrey{166, 166, 166};  // for pressed and disabled buttons
 
 inline constexpr float radiansPerDegree = std::numbers::pi_v<float> / 180;
 

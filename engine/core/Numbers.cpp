@@ -31,6 +31,7 @@ Integer parseInteger(std::string_view text, Integer fallback) {
 }
 
 // For a number beyond the range of double: true when it is too close to 0, false when it is too large.
+// Without an exponent, it is too close to 0 if there are only zeros before the decimal point.
 bool isTiny(std::string_view number) {
     const std::size_t exponent = number.find_first_of("eE");
     if (exponent != std::string_view::npos) return number.substr(exponent + 1).starts_with('-');

@@ -1,6 +1,6 @@
 // Parses numbers from unchecked text: settings, tables, server answers. Skips leading blanks and ignores what
-// follows the number. Returns the fallback when there is no number, and the type's limit when it is too
-// large. Never throws and doesn't depend on the locale.
+// follows the number. Returns the fallback when there is no number, and the type's nearest limit when it is
+// out of range. Never throws and doesn't depend on the locale.
 #pragma once
 
 #include <cstdint>

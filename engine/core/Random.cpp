@@ -43,6 +43,7 @@ int Random::between(int low, int high) {
 
 float Random::real(float low, float high) {
     std::lock_guard lock(state().mutex);
+    // 24 random bits, because a float holds no more.
     const float part = static_cast<float>(state().twister() >> 8) / 16777216.0f;
     const float result = low + (high - low) * part;
     return result == high ? std::nextafter(high, low) : result;  // because rounding may reach `high`
@@ -52,7 +53,7 @@ void Random::seed(std::uint32_t seed) {
     std::lock_guard lock(state().mutex);
     state().seeded = true;
     state().twister.seed(seed);
-    state().seededSystem.seed(seed ^ 0x9e3779b9u);
+    state().seededSystem.seed(seed ^ 0x9e3779b9u);  // so that the sources differ
 }
 
 void Random::release() {

@@ -35,8 +35,8 @@ public:
     bool isVector() const { return std::holds_alternative<SharedVector>(content); }
     bool isMap() const { return std::holds_alternative<SharedMap>(content); }
 
-    // Numbers and texts convert into each other; 0, "0", "false" and the empty text are false. Values that
-    // can't be converted give false, 0, or an empty text, list or map.
+    // Numbers and texts convert into each other. As a flag, a text is true if it is "true", "yes" or a number
+    // other than 0. Values that can't be converted give false, 0, or an empty text, list or map.
     bool asBool() const;
     int asInt() const;
     float asFloat() const { return static_cast<float>(asDouble()); }

@@ -17,7 +17,7 @@ public:
     Worker(const Worker&) = delete;
     Worker& operator=(const Worker&) = delete;
 
-    void run(std::function<void()> work);
+    void run(std::function<void()> work);  // returns at once
 
     // Blocks until all functions have finished, including those added meanwhile. Don't call it on the worker
     // thread.

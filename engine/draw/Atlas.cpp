@@ -17,11 +17,11 @@ constexpr int longestSide = 1024, largestArea = 256 * 256;
 // would grow each time a page is freed and allocated again, because of fragmentation.
 constexpr std::size_t keptPages = 3;
 constexpr int whiteSide = 4;
-constexpr int border = 2;  // pixels on each side; one is left in the half-size copy (mipmap) of the page
+constexpr int borderWidth = 2;  // pixels on each side; one is left in the half-size copy (mipmap) of the page
 
-// A side including its border, rounded up so that sizes and positions stay even.
-int framed(int side) {
-    return (side + 2 * border + 1) / 2 * 2;
+// Rounds up, so that sizes and positions stay even.
+int withBorder(int side) {
+    return (side + 2 * borderWidth + 1) / 2 * 2;
 }
 
 struct Page {
@@ -61,16 +61,16 @@ void makeFirstPages() {
 
 }  // namespace
 
-bool takes(int width, int height) {
+bool fits(int width, int height) {
     return width <= longestSide && height <= longestSide && width * height <= largestArea;
 }
 
 Place add(int width, int height, const std::uint8_t* pixels, Border edges) {
     const auto place = [&](Page& page) -> Place {
-        const auto spot = page.packer.add(framed(width), framed(height));
+        const auto spot = page.packer.add(withBorder(width), withBorder(height));
         if (!spot) return {};
         ++page.pictures;
-        return {page.texture, {spot->x + border, spot->y + border}, width, height};
+        return {page.texture, {spot->x + borderWidth, spot->y + borderWidth}, width, height};
     };
     if (pages().empty()) makeFirstPages();
     Place found;
@@ -82,22 +82,22 @@ Place add(int width, int height, const std::uint8_t* pixels, Border edges) {
 }
 
 void write(const Place& place, const std::uint8_t* pixels, Border edges) {
-    const int width = framed(place.width), height = framed(place.height);
-    static std::vector<std::uint8_t> framedPixels;
-    framedPixels.assign(static_cast<std::size_t>(width) * static_cast<std::size_t>(height) * 4, 0);
+    const int width = withBorder(place.width), height = withBorder(place.height);
+    static std::vector<std::uint8_t> borderedPixels;
+    borderedPixels.assign(static_cast<std::size_t>(width) * static_cast<std::size_t>(height) * 4, 0);
     for (int y = 0; y < height; ++y) {
-        const int from = std::clamp(y - border, 0, place.height - 1);
-        if (edges == Border::transparent && from != y - border) continue;
+        const int from = std::clamp(y - borderWidth, 0, place.height - 1);
+        if (edges == Border::transparent && from != y - borderWidth) continue;
         const std::uint8_t* source = pixels + static_cast<std::ptrdiff_t>(from) * place.width * 4;
-        std::uint8_t* row = framedPixels.data() + static_cast<std::ptrdiff_t>(y) * width * 4;
-        std::memcpy(row + border * 4, source, static_cast<std::size_t>(place.width) * 4);
+        std::uint8_t* row = borderedPixels.data() + static_cast<std::ptrdiff_t>(y) * width * 4;
+        std::memcpy(row + borderWidth * 4, source, static_cast<std::size_t>(place.width) * 4);
         if (edges == Border::transparent) continue;
-        for (int x = 0; x < border; ++x) std::memcpy(row + x * 4, source, 4);
-        for (int x = border + place.width; x < width; ++x)
+        for (int x = 0; x < borderWidth; ++x) std::memcpy(row + x * 4, source, 4);
+        for (int x = borderWidth + place.width; x < width; ++x)
             std::memcpy(row + x * 4, source + (place.width - 1) * 4, 4);
     }
-    Graphics::writeTexture(place.texture, place.spot.x - border, place.spot.y - border, width, height,
-                           framedPixels.data());
+    Graphics::writeTexture(place.texture, place.spot.x - borderWidth, place.spot.y - borderWidth, width,
+                           height, borderedPixels.data());
 }
 
 void remove(const Place& place) {
@@ -105,7 +105,7 @@ void remove(const Place& place) {
     const auto page = std::find_if(all.begin(), all.end(),
                                    [&](const Page& candidate) { return candidate.texture == place.texture; });
     if (page == all.end()) return;
-    page->packer.remove({place.spot.x - border, place.spot.y - border}, framed(place.width));
+    page->packer.remove({place.spot.x - borderWidth, place.spot.y - borderWidth}, withBorder(place.width));
     if (--page->pictures > 0 || all.size() <= keptPages) return;
     Graphics::freeTexture(page->texture);
     all.erase(page);

@@ -12,6 +12,7 @@ namespace engine {
 namespace Atlas {
 
 constexpr int pageSize = 2048;
+// The middle of the white spot, in texture coordinates from 0 to 1.
 constexpr Vec2 whitePlace{2.f / pageSize, 2.f / pageSize};
 
 struct Place {
@@ -24,8 +25,8 @@ struct Place {
 enum class Border : std::uint8_t { edge, transparent };
 
 // Whether a picture of this size is small enough for an atlas page.
-bool takes(int width, int height);
-// Never fails for a size accepted by takes(). The pixels are premultiplied.
+bool fits(int width, int height);
+// Never fails for a size that fits(). The pixels are premultiplied.
 Place add(int width, int height, const std::uint8_t* pixels, Border border);
 void write(const Place& place, const std::uint8_t* pixels, Border border);
 void remove(const Place& place);

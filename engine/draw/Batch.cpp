@@ -17,9 +17,9 @@ float areaScaleOf(const Affine& t) {
 }
 // If a picture's area is scaled below this factor, the texture's half-size copy (mipmap) is drawn, because
 // sampling the full size would skip pixels.
-constexpr float maxReducedScale = 0.5f;
-// The smallest area, in square points, for which it pays to skip transparent parts of a picture, or to fill
-// with a separate draw call without texture.
+constexpr float maxReducedAreaScale = 0.5f;
+// Larger pictures are uploaded only once they are visible, and drawn without their transparent parts. Larger
+// fills get a separate draw call without texture. In square points; for the upload, in pixels.
 constexpr float minLargeArea = 6000;
 
 // Additive colours get alpha 0, so that one premultiplied blend function serves both modes.
@@ -59,7 +59,6 @@ void Batch::end() {
 void Batch::picture(const Texture& texture, const Rect& pixels, const Rect& where, const Affine& toWorld,
                     Color4B tint, Blend blend, Shader* shader) {
     if (tint.a == 0 || texture.missing()) return;
-    // Large pictures are uploaded only once they are visible.
     if (pixels.width * pixels.height > minLargeArea && !sees(toWorld.apply(where))) return;
     const Texture::Place& place = texture.place();
     if (!place.texture) return;
@@ -87,7 +86,8 @@ void Batch::picture(const Texture& texture, const Rect& pixels, const Rect& wher
     } else {
         draw(pixels, where);
     }
-    if (!runs.empty() && area < maxReducedScale * pixels.width * pixels.height) runs.back().reduced = true;
+    if (!runs.empty() && area < maxReducedAreaScale * pixels.width * pixels.height)
+        runs.back().reduced = true;
 }
 
 void Batch::hideBehind(const Rect& solid, std::size_t before) {
@@ -170,7 +170,7 @@ void Batch::triangles(const Texture& texture, std::span<const Corner> corners, c
                                        isEven ? tintingOf(made[0].tint) : Graphics::Tinting::gradual);
         std::copy(made, made + 3, corner);
         corner[3] = made[2];  // makes the quad's second triangle empty
-        if (areaScaleOf(toWorld) < maxReducedScale) runs.back().reduced = true;
+        if (areaScaleOf(toWorld) < maxReducedAreaScale) runs.back().reduced = true;
     }
 }
 
@@ -178,10 +178,10 @@ Graphics::Vertex* Batch::add(unsigned texture, unsigned program, bool cut, Graph
     // Uses the scissor only for clips set by pushClip; the driver always clips at the target's edge.
     cut = cut && !outerClips.empty();
     const auto pixel = [](float points) { return static_cast<int>(points); };
-    const Graphics::ClipPixels pixels =
-        cut ? Graphics::ClipPixels{pixel(clip.left), pixel(clip.low), pixel(clip.right - clip.left),
-                                   pixel(clip.high - clip.low)}
-            : Graphics::ClipPixels{};
+    const Graphics::PixelArea pixels =
+        cut ? Graphics::PixelArea{pixel(clip.left), pixel(clip.low), pixel(clip.right - clip.left),
+                                  pixel(clip.high - clip.low)}
+            : Graphics::PixelArea{};
     if (runs.empty() || runs.back().texture != texture || runs.back().program != program ||
         runs.back().clipped != cut || runs.back().clip != pixels)
         runs.push_back({texture, program, static_cast<std::uint32_t>(used / 4), 0, cut, pixels});

@@ -1,6 +1,6 @@
 // The painter for the GPU: batches quads in drawing order into as few draw calls as possible. Pictures of one
-// atlas page share a call with plain colours, in both blend modes. Only quads that are cut by a clip need a
-// call of their own.
+// atlas page share a call with small plain rectangles, in both blend modes. Large pictures, large plain
+// rectangles, shaders, and rotated shapes cut by a clip need separate calls.
 #pragma once
 
 #include <vector>
@@ -51,7 +51,7 @@ private:
     Box clip{};
     std::vector<Box> outerClips;
     std::vector<Graphics::Vertex> vertices;
-    std::size_t used = 0;
+    std::size_t used = 0;  // number of vertices in use
     std::vector<Graphics::Run> runs;
     std::vector<Rect> bands;            // visible bands of the picture being drawn
     OcclusionCuller hidden, unchanged;  // remove the quads that are covered, or that the window already shows

@@ -7,15 +7,15 @@ namespace engine {
 
 namespace {
 
-constexpr int cellSize = 16;    // pixels
-constexpr int minSide = 64;     // pixels; pictures whose longer side is smaller aren't worth the effort
-constexpr int bleeding = 2;     // pixels around a cell that texture filtering mixes in
-constexpr int smallestGap = 4;  // cells; narrower gaps aren't worth another band
+constexpr int cellSize = 16;       // pixels
+constexpr int minLongerSide = 64;  // pixels; smaller pictures aren't worth the effort
+constexpr int bleeding = 2;        // pixels around a cell that texture filtering mixes in
+constexpr int smallestGap = 4;     // cells; narrower gaps aren't worth another band
 
 }  // namespace
 
 Coverage::Coverage(const std::uint8_t* rgba, int width, int height) {
-    if (std::max(width, height) < minSide) return;
+    if (std::max(width, height) < minLongerSide) return;
     columns = (width + cellSize - 1) / cellSize;
     rows = (height + cellSize - 1) / cellSize;
     cells.reserve(static_cast<std::size_t>(columns * rows));

@@ -1,6 +1,6 @@
 // Stores which parts of a picture are transparent or opaque, in cells of 16 x 16 pixels. Drawing skips
-// transparent cells, and everything behind opaque ones. Calculated when the picture is uploaded, but not for
-// small pictures.
+// transparent cells, and everything behind opaque ones. Calculated before the picture is uploaded, but not
+// for small pictures.
 #pragma once
 
 #include <cstdint>
@@ -17,7 +17,8 @@ public:
     bool isKnown() const { return !cells.empty(); }
 
     // Replaces the content of `bands` with horizontal bands, from the top down, that contain everything
-    // visible in the part `pixels` of the picture. Both are in pixels from the picture's top left.
+    // visible in the part `pixels` of the picture; none when unknown. Both are in pixels from the picture's
+    // top left.
     void findShown(const Rect& pixels, std::vector<Rect>& bands) const;
     // Whether this part is fully opaque. False when unknown.
     bool isSolid(const Rect& pixels) const;
@@ -31,7 +32,8 @@ private:
         bool operator==(const Range&) const = default;
     };
     struct Shown {
-        // The cells on both sides of the widest transparent gap. Without a gap, all are in `left`.
+        // The cells on both sides of the widest transparent gap. Without a wide enough gap, all are in
+        // `left`.
         Range left, right;
         bool operator==(const Shown&) const = default;
     };

@@ -13,10 +13,9 @@ constexpr float cellsAcross = 16;
 constexpr double maxChanged = 0.4;  // share of all cells; above it a full repaint is cheaper
 constexpr int clipRounding = 2;     // points; clips are rounded to window pixels, which may be larger
 
-// Combines two hashes.
-std::uint64_t mixed(std::uint64_t number, std::uint64_t with) {
-    number = (number ^ with) * 0x9e37'79b9'7f4a'7c15;
-    return number ^ number >> 29;
+std::uint64_t combined(std::uint64_t hash, std::uint64_t other) {
+    hash = (hash ^ other) * 0x9e37'79b9'7f4a'7c15;
+    return hash ^ hash >> 29;
 }
 
 // Whether a rotated quad misses a cell of its bounding box: all corners of the cell lie beyond one side of
@@ -48,10 +47,10 @@ bool DirtyRectangles::find(Size size, std::span<const Graphics::Vertex> quads,
     rows = static_cast<int>(std::ceil(size.height / cellSize));
     current.assign(static_cast<std::size_t>(columns * rows), 0);
     for (const Graphics::Run& run : runs) {
-        std::uint64_t hash = mixed(mixed(std::bit_cast<std::uint64_t>(size), run.texture), run.program);
-        hash = mixed(hash, Graphics::timesWritten(run.texture) * 2 + run.reduced);
+        std::uint64_t hash = combined(combined(std::bit_cast<std::uint64_t>(size), run.texture), run.program);
+        hash = combined(hash, Graphics::timesWritten(run.texture) * 2 + run.reduced);
         const auto [x, y, width, height] = run.clip;
-        for (const int edge : {x, y, width, height}) hash = mixed(hash, static_cast<unsigned>(edge));
+        for (const int edge : {x, y, width, height}) hash = combined(hash, static_cast<unsigned>(edge));
         const auto inPoints = [](int length) { return static_cast<float>(length); };
         const Rect seen = run.clipped
                               ? Rect{inPoints(x - clipRounding), inPoints(y - clipRounding),
@@ -60,11 +59,11 @@ bool DirtyRectangles::find(Size size, std::span<const Graphics::Vertex> quads,
         for (std::uint32_t i = 0; i < run.quads; ++i) addToCells(&quads[(run.firstQuad + i) * 4], seen, hash);
     }
 
-    const auto isNew = [&](const Hashes& old, std::size_t cell) {
+    const auto isChanged = [&](const Hashes& old, std::size_t cell) {
         return old.size() != current.size() || old[cell] != current[cell];
     };
     std::size_t changedCount = 0;
-    for (std::size_t cell = 0; cell < current.size(); ++cell) changedCount += isNew(previous, cell);
+    for (std::size_t cell = 0; cell < current.size(); ++cell) changedCount += isChanged(previous, cell);
     previous = current;
     if (static_cast<double>(changedCount) > maxChanged * static_cast<double>(current.size())) return false;
 
@@ -74,7 +73,7 @@ bool DirtyRectangles::find(Size size, std::span<const Graphics::Vertex> quads,
     }
     cells.resize(current.size());
     for (std::size_t cell = 0; cell < current.size(); ++cell)
-        cells[cell] = isNew(kept, cell) ? changedCell : unchangedCell;
+        cells[cell] = isChanged(kept, cell) ? changedCell : unchangedCell;
     kept = current;
     gather(changedCell, changedParts);
     gather(unchangedCell, unchangedParts);
@@ -84,7 +83,7 @@ bool DirtyRectangles::find(Size size, std::span<const Graphics::Vertex> quads,
 void DirtyRectangles::addToCells(const Graphics::Vertex* quad, const Rect& seen, std::uint64_t hash) {
     std::uint64_t words[sizeof(Graphics::Vertex) * 4 / sizeof(std::uint64_t)];
     std::memcpy(words, quad, sizeof words);
-    for (const std::uint64_t word : words) hash = mixed(hash, word);
+    for (const std::uint64_t word : words) hash = combined(hash, word);
     const auto [left, right] =
         std::minmax({quad[0].place.x, quad[1].place.x, quad[2].place.x, quad[3].place.x});
     const auto [low, high] =
@@ -100,7 +99,7 @@ void DirtyRectangles::addToCells(const Graphics::Vertex* quad, const Rect& seen,
             const Vec2 corner{static_cast<float>(column) * cellSize, static_cast<float>(row) * cellSize};
             if (isTurned && misses(quad, {corner.x, corner.y, cellSize, cellSize})) continue;
             std::uint64_t& cell = current[static_cast<std::size_t>(row * columns + column)];
-            cell = mixed(cell, hash);
+            cell = combined(cell, hash);
         }
 }
 

@@ -1,5 +1,5 @@
 // Occlusion culling: removes quads that lie behind opaque rectangles drawn later, and the covered parts of
-// large quads that aren't rotated, so that no pixel is painted only to be covered.
+// large quads that aren't rotated, so that fewer hidden pixels are painted.
 #pragma once
 
 #include <cstddef>

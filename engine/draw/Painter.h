@@ -30,10 +30,10 @@ public:
                            Blend blend = Blend::normal) = 0;
     virtual void fill(const Rect& where, const Affine& toWorld, Color4B color,
                       Blend blend = Blend::normal) = 0;
-    // Clips all following drawing to a rectangle in world points. Nested clips intersect.
+    // Clips all drawing until popClip() to a rectangle in world points. Nested clips intersect.
     virtual void pushClip(const Rect& world) = 0;
     virtual void popClip() = 0;
-    // False when the area is certainly off screen, so that drawing can be skipped.
+    // False when the area is certainly off screen or clipped away, so that drawing can be skipped.
     virtual bool sees(const Rect& world) const = 0;
 };
 

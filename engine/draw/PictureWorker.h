@@ -1,4 +1,5 @@
-// The background thread that reads and writes pictures.
+// The background thread for reading and writing pictures, and for other slow work. PreparedImage has its own
+// threads.
 #pragma once
 
 #include "engine/core/Worker.h"

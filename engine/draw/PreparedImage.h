@@ -1,5 +1,5 @@
 // A picture ready for upload to the GPU, and the threads that load such pictures while the engine thread
-// builds its screen. All functions must be called on the engine thread.
+// builds its screen. The static functions must be called on the engine thread.
 #pragma once
 
 #include <memory>

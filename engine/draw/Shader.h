@@ -12,7 +12,7 @@ namespace engine {
 
 class Shader : public Ref {
 public:
-    static Shader* load(std::string_view path);  // cached; null (logged once) when it does not compile
+    static Shader* load(std::string_view path);  // cached; null, and logged, when missing or invalid
 
     bool init(std::string_view fragment);
     unsigned program();  // for the painter; recompiled after the context was lost

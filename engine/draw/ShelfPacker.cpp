@@ -37,7 +37,8 @@ std::optional<ShelfPacker::Spot> ShelfPacker::add(int wantedWidth, int wantedHei
     const int top = shelves.empty() ? 0 : shelves.back().y + shelves.back().height;
     if (const auto spot = openShelf(top, height - top)) return spot;
 
-    // No room for a new shelf: use the flattest shelf that fits; an empty one is cut to size.
+    // No room for a new shelf: use the least high one with enough room. If it is empty, split off the height
+    // that isn't needed.
     Shelf* best = nullptr;
     for (Shelf& shelf : shelves) {
         if (shelf.height < wantedHeight || (best && best->height <= shelf.height)) continue;

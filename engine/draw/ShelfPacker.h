@@ -13,7 +13,7 @@ public:
     };
 
     ShelfPacker(int pageWidth, int pageHeight) : width(pageWidth), height(pageHeight) {}
-    std::optional<Spot> add(int wantedWidth, int wantedHeight);
+    std::optional<Spot> add(int wantedWidth, int wantedHeight);  // empty when there is no room
     void remove(Spot spot, int freedWidth);
     bool isEmpty() const { return shelves.empty(); }
 

@@ -53,7 +53,7 @@ bool Texture::init(std::shared_ptr<Image> source, std::string_view path) {
     file = path;
     pixels = {static_cast<float>(source->width), static_cast<float>(source->height)};
     if (!source->pixels.empty()) image = std::move(source);
-    isStandIn = false;
+    isPlaceholder = false;
     if (backgroundDecoding && !image) PreparedImage::readAhead(*this, file);
     if (backgroundDecoding && image && Graphics::ready()) upload();
     return true;
@@ -78,7 +78,7 @@ void Texture::upload() const {
 
     const std::vector<std::uint8_t>& bytes = picture->premultiplied->pixels;
     covered = std::move(picture->coverage);
-    if (Atlas::takes(width, height)) {
+    if (Atlas::fits(width, height)) {
         if (atlasPlace.texture)
             Atlas::write(atlasPlace, bytes.data(), Atlas::Border::edge);
         else

@@ -1,6 +1,6 @@
 // A picture on the GPU. Small pictures share atlas pages internally; sizes and rectangles always refer to the
 // picture itself, in pixels from its top left. Works without a context: the pixels are uploaded when first
-// drawn.
+// drawn, if not before.
 #pragma once
 
 #include <memory>
@@ -25,7 +25,7 @@ public:
     bool init() { return true; }  // the placeholder
 
     Size size() const { return pixels; }
-    bool missing() const { return isStandIn; }  // whether this is the placeholder, a transparent pixel
+    bool missing() const { return isPlaceholder; }  // the placeholder is a transparent pixel
     void refresh() { changed = true; }
 
     // For the painter: the picture's place in its texture or atlas page.
@@ -35,7 +35,7 @@ public:
         Vec2 pixel;   // the size of one pixel, in the same coordinates
     };
     const Place& place() const;
-    const Coverage& coverage() const { return covered; }  // unknown before the first drawing
+    const Coverage& coverage() const { return covered; }  // unknown before the upload
 
 protected:
     ~Texture() override;
@@ -45,7 +45,7 @@ private:
     void releaseFromGpu() const;
 
     Size pixels{1, 1};
-    bool isStandIn = true;
+    bool isPlaceholder = true;
     std::string file;  // read again when the context was lost
     mutable std::shared_ptr<Image> image;
     mutable bool changed = false;

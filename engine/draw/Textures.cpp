@@ -25,8 +25,7 @@ struct Entry {
 
     bool isUnused() const { return texture->referenceCount() == 1; }
     bool isSmall() const {
-        return Atlas::takes(static_cast<int>(texture->size().width),
-                            static_cast<int>(texture->size().height));
+        return Atlas::fits(static_cast<int>(texture->size().width), static_cast<int>(texture->size().height));
     }
     Texture* use() {
         lastUse = nextPictureUse();
@@ -60,7 +59,8 @@ void tidyAtFrameEnd() {
     });
 }
 
-// Written and downloaded files may be broken or change, so they are decoded at once.
+// Absolute paths lead to written or downloaded files. These may be broken or change, so they are decoded at
+// once.
 std::optional<Image> measureOrRead(std::string_view path) {
     return path.starts_with('/') ? Image::read(path) : Image::measure(path);
 }
@@ -83,8 +83,8 @@ Texture* find(std::string_view path) {
 Texture* load(std::string_view path) {
     if (Texture* texture = find(path)) return texture;
     logMissing("picture", path);
-    static const RefPtr<Texture> standIn = make<Texture>();
-    return standIn.get();
+    static const RefPtr<Texture> placeholder = make<Texture>();
+    return placeholder.get();
 }
 
 void loadAsync(std::string_view path, std::function<void(Texture*)> done) {

@@ -40,8 +40,8 @@ private:
 
 // Unpacks all entries into the folder, keeping other files there. Unpacks to a temporary folder first and
 // moves the files when all are complete, so a broken archive changes nothing. Skips macOS system files and
-// entries that would be written outside the folder. Archives with more than 64 MB or 1,000 entries count as
-// broken.
+// entries that would be written outside the folder. Archives with more than 1,000 entries, or 64 MB when
+// unpacked, count as broken.
 bool unpackArchive(std::string_view archivePath, std::string_view folder);
 
 }  // namespace engine

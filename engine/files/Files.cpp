@@ -27,7 +27,7 @@ Folders& folders() {
 }
 
 // Returns the absolute path with a final "/". Because it is absolute, the results of pathToRead and
-// pathToWrite can be passed to the functions below again.
+// pathToWrite can be passed to all functions of Files.
 std::string absoluteFolder(const std::string& folder) {
     std::error_code error;
     std::string path = std::filesystem::absolute(folder, error).string();

@@ -33,7 +33,8 @@ std::vector<std::uint8_t> readBytes(std::string_view path);
 std::string readText(std::string_view path);
 
 // Writes atomically through a temporary file: after a crash or power cut the old or the new file is complete.
-// Waits for the disk for some milliseconds; during play, write on a Worker.
+// Fails if the folder doesn't exist. Waits for the disk for some milliseconds; during play, write on a
+// Worker.
 bool write(std::string_view path, std::string_view content);
 bool write(std::string_view path, const std::vector<std::uint8_t>& content);
 

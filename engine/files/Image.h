@@ -1,4 +1,4 @@
-// A decoded picture in memory: RGBA bytes exactly as in the file, rows from the top. Colours are never
+// A decoded picture in memory: RGBA with one byte for each channel, rows from the top. Colours are never
 // premultiplied by alpha or corrected. Usable on worker threads.
 #pragma once
 
@@ -33,7 +33,8 @@ public:
 
     // Reads PNG or JPEG, recognised by content. Empty for a missing, broken or unreasonably large picture.
     static std::optional<Image> read(std::string_view path);
-    // Reads only width and height from the file's header; `pixels` stays empty.
+    // For callers that need only `width` and `height`. Faster than read, because it usually reads only the
+    // file's header; then `pixels` is empty.
     static std::optional<Image> measure(std::string_view path);
     static std::optional<Image> decode(const std::uint8_t* bytes, std::size_t size);
 

@@ -43,18 +43,18 @@ int paethPredictor(int left, int above, int corner) {
 
 // Undoes the PNG filter of a row. `target` may overlap with `row` if it begins first.
 bool restoreRow(int filter, const std::uint8_t* row, const std::uint8_t* above, std::uint8_t* target,
-                std::size_t length) {
+                std::size_t rowSize) {
     const auto restore = [&](auto predict) {
         for (std::size_t i = 0; i < pixelSize; ++i)
             target[i] = static_cast<std::uint8_t>(row[i] + predict(0, above[i], 0));
-        for (std::size_t i = pixelSize; i < length; ++i)
+        for (std::size_t i = pixelSize; i < rowSize; ++i)
             target[i] = static_cast<std::uint8_t>(
                 row[i] + predict(target[i - pixelSize], above[i], above[i - pixelSize]));
         return true;
     };
     switch (filter) {
         case 0:
-            std::memmove(target, row, length);
+            std::memmove(target, row, rowSize);
             return true;
         case 1:
             return restore([](int left, int, int) { return left; });
@@ -76,7 +76,7 @@ std::optional<Image> decodePlainPng(const std::uint8_t* bytes, std::size_t size)
     if (size < signatureSize + chunkHeadSize + headerSize || std::memcmp(header - 4, "IHDR", 4) != 0 ||
         std::memcmp(header + 8, eightBitRgba, sizeof eightBitRgba) != 0)
         return {};
-    const std::size_t width = numberAt(header), height = numberAt(header + 4), length = pixelSize * width;
+    const std::size_t width = numberAt(header), height = numberAt(header + 4), rowSize = pixelSize * width;
     if (!isReasonablePictureSize(width, height)) return {};
 
     const Bytes packed = packedPixels(bytes, size);
@@ -86,20 +86,20 @@ std::optional<Image> decodePlainPng(const std::uint8_t* bytes, std::size_t size)
     image.width = static_cast<int>(width);
     image.height = static_cast<int>(height);
     Bytes& pixels = image.pixels;
-    pixels.resize((length + 1) * height);  // each row begins with its filter type
+    pixels.resize((rowSize + 1) * height);  // each row begins with its filter type
     if (!unpacker || libdeflate_zlib_decompress(unpacker.get(), packed.data(), packed.size(), pixels.data(),
                                                 pixels.size(), nullptr) != LIBDEFLATE_SUCCESS)
         return {};
 
-    const Bytes zeroRow(length);  // the filters' row above the first one
+    const Bytes zeroRow(rowSize);  // the filters' row above the first one
     const std::uint8_t* above = zeroRow.data();
     for (std::size_t y = 0; y < height; ++y) {
-        const std::uint8_t* const row = &pixels[(length + 1) * y];
-        std::uint8_t* const target = &pixels[length * y];
-        if (!restoreRow(row[0], row + 1, above, target, length)) return {};
+        const std::uint8_t* const row = &pixels[(rowSize + 1) * y];
+        std::uint8_t* const target = &pixels[rowSize * y];
+        if (!restoreRow(row[0], row + 1, above, target, rowSize)) return {};
         above = target;
     }
-    pixels.resize(length * height);
+    pixels.resize(rowSize * height);
     return image;
 }
 

@@ -50,9 +50,9 @@ enum class KeyCode { none = 0, back = 6 };
 // Handlers are optional. `began` claims the touch by returning true; only then are the others called. While
 // the node is paused or outside the scene, `moved` isn't called. If the finger lifts during that time, or if
 // the place that it first touched is covered by another node that takes touches, `cancelled` is called
-// instead of `ended`. Once the node is removed with clean-up, no handler is called any more, so undo the
-// effects of a press in Node::onExit. Handlers must accept null arguments if the game itself calls them to
-// end a drag.
+// instead of `ended`. Once the node is removed with clean-up, no handler is called any more unless the
+// listener is `lasting`, so undo the effects of a press in Node::onExit. Handlers must accept null arguments
+// if the game itself calls them to end a drag.
 struct TouchListener {
     bool swallows = true;  // a claimed touch doesn't reach the listeners below
     std::function<bool(Touch*, Event*)> began;

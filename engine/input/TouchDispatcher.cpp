@@ -29,7 +29,7 @@ struct Finger {
     std::vector<Receiver> claimers;  // listeners whose `began` returned true
     std::vector<std::weak_ptr<TouchListenerEntry>> declined;  // listeners whose `began` returned false
     std::shared_ptr<TappedPlace> tapped;
-    bool lifted = false;
+    bool lifted = false;  // or cancelled
 };
 
 constexpr float fingerShare = 0.113f;  // width of a fingertip, as a share of the window's width

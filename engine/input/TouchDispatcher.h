@@ -27,7 +27,7 @@ public:
     // While this node is in the scene, only its subtree receives keys.
     static void restrictKeysTo(Node& node);
 
-    // For scripts: whether a tap at this point would press the node or a part of it.
+    // Whether a tap at this point would press the node or a part of it.
     static bool reaches(const Node& node, Vec2 world);
     // The node that would swallow a tap at this point; null when nothing would.
     static const Node* touchTargetAt(Vec2 world);

@@ -50,8 +50,9 @@ private:
     }
 
     bool receive(const char* bytes, std::size_t count) override {
-        size += static_cast<std::int64_t>(count);
-        return size <= Download::largestFile && file.write(bytes, static_cast<std::streamsize>(count)).good();
+        receivedBytes += static_cast<std::int64_t>(count);
+        return receivedBytes <= Download::largestFile &&
+               file.write(bytes, static_cast<std::streamsize>(count)).good();
     }
 
     void finish() override {
@@ -95,7 +96,7 @@ private:
     std::string target, temporary;
     Download::Callbacks callbacks;
     std::ofstream file;
-    std::int64_t size = 0;
+    std::int64_t receivedBytes = 0;
     bool isComplete = false;
     Clock::time_point lastProgress;
 };

@@ -23,7 +23,8 @@ constexpr std::int64_t largestFile = 64 << 20;  // in bytes; larger transfers fa
 // Callable from any thread. Exactly one of success and error is called, unless endAll comes first.
 void start(std::string address, std::string_view targetPath, Callbacks callbacks);
 
-// Aborts all transfers and ends the worker thread, at the end of the program. No callbacks follow.
+// Aborts all downloads and HTTP requests, and ends the worker thread, at the end of the program. No callbacks
+// follow.
 void endAll();
 
 // Allows file:// addresses, for tests and a game without a server. Otherwise only HTTP and HTTPS are allowed.

@@ -19,7 +19,7 @@ using Callback = std::function<void(const Response&)>;
 void get(std::string address, Callback callback);
 void postForm(std::string address, std::string body, Callback callback);
 
-// Encodes a text for a query string. Commas stay as they are.
+// Encodes a text for a query string. Leaves commas unchanged, unlike most encoders.
 std::string percentEncoded(std::string_view text);
 
 }  // namespace engine::Http

@@ -30,7 +30,7 @@ public:
         transfer->session = session;
         {
             std::lock_guard lock(mutex);
-            waiting.push_back(std::move(transfer));
+            queued.push_back(std::move(transfer));
         }
         curl_multi_wakeup(multi);
     }
@@ -43,7 +43,7 @@ private:
 
     void loop() {
         while (!ending) {
-            startWaiting();
+            startQueued();
             int active = 0;
             curl_multi_perform(multi, &active);
             finishCompleted();
@@ -55,17 +55,17 @@ private:
         running.clear();
     }
 
-    void startWaiting() {
+    void startQueued() {
         std::lock_guard lock(mutex);
-        for (std::unique_ptr<Transfer>& transfer : waiting) {
-            if (transfer->begin() && curl_multi_add_handle(multi, transfer->handle) == CURLM_OK) {
+        for (std::unique_ptr<Transfer>& transfer : queued) {
+            if (transfer->createHandle() && curl_multi_add_handle(multi, transfer->handle) == CURLM_OK) {
                 CURL* handle = transfer->handle;
                 running[handle] = std::move(transfer);
             } else {
                 transfer->fail("cannot begin");
             }
         }
-        waiting.clear();
+        queued.clear();
     }
 
     void finishCompleted() {
@@ -88,7 +88,7 @@ private:
     CURLM* multi;
     std::atomic<bool> ending = false;
     std::mutex mutex;
-    std::deque<std::unique_ptr<Transfer>> waiting;
+    std::deque<std::unique_ptr<Transfer>> queued;
     std::map<CURL*, std::unique_ptr<Transfer>> running;
     std::thread thread;  // last member, because it uses all of the above
 };
@@ -125,7 +125,7 @@ Transfer::~Transfer() {
     curl_easy_cleanup(handle);
 }
 
-bool Transfer::begin() {
+bool Transfer::createHandle() {
     // Refuses addresses without a protocol, because libcurl would use a file name as a host name.
     const auto startsWith = [this](std::string_view start) {
         return curl_strnequal(address.c_str(), start.data(), start.size()) != 0;

@@ -23,7 +23,7 @@ public:
     Transfer& operator=(const Transfer&) = delete;
 
 protected:
-    virtual bool prepare() = 0;  // sets further options of `handle`; false cancels
+    virtual bool prepare() = 0;  // sets further options of `handle`; if false, fail is called
     virtual bool receive(const char* bytes, std::size_t count) = 0;  // false aborts the transfer
     virtual void finish() = 0;
     virtual void fail(const std::string& reason) = 0;
@@ -35,7 +35,7 @@ protected:
 
 private:
     friend class TransferWorker;
-    bool begin();
+    bool createHandle();
     static std::size_t onData(const char* bytes, std::size_t, std::size_t count, void* transfer);
 
     std::string address;

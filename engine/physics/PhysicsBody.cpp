@@ -11,7 +11,7 @@ namespace {
 
 constexpr float smallestScale = 0.01f;   // below it a node doesn't collide
 constexpr float scaleTolerance = 1e-4f;  // smaller changes of scale don't rebuild the shapes
-constexpr double smallestArea = 1e-3;    // in square points
+constexpr double smallestArea = 1e-3;    // in square points; also the smallest mass
 
 cpVect toSolver(Vec2 point) {
     return cpv(point.x, point.y);

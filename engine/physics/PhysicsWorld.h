@@ -1,5 +1,5 @@
 // The 2D physics of a scene, based on Chipmunk. Uses world coordinates in points, y up, and seconds. Each
-// game first calls configure, to replace the gravity and stepping of the previous game.
+// minigame first calls configure, to replace the gravity and stepping of the previous one.
 #pragma once
 
 #include <cstdint>
@@ -35,13 +35,14 @@ public:
     static PhysicsWorld& ofRunningScene();  // the running scene must have a physics world
     void configure(Vec2 gravity, Stepping stepping);
 
-    // Long times are split into short steps, so that a slow frame doesn't let bodies pass through walls.
+    // With Stepping::byHand, the minigame calls this itself. Long times are split into short steps, so that a
+    // slow frame doesn't let bodies pass through walls.
     void step(float seconds);
     void stepFrame(float seconds);  // called by the stage
 
     // Calls `began` once when two bodies touch, and again only after they have separated. The listener is
-    // removed when its owner is closed. It is called between two steps, so it may change anything; contacts
-    // of a body that it removes aren't reported any more.
+    // called only while its owner is in the scene, and removed when the owner is closed. It is called between
+    // two steps, so it may change anything; contacts of a body that it removes aren't reported any more.
     void addContactListener(Node& owner, std::function<void(const PhysicsContact&)> began);
 
 private:

@@ -3,7 +3,8 @@
 //     bodies -> name -> {tag, density, restitution, friction,
 //                        shapes: [{polygon: "{x,y},{x,y},..."} or {circle: "{x,y}", radius}]}
 //
-// Coordinates are in pixels, relative to the picture's centre, y up. Invalid shapes are skipped.
+// Coordinates are in pixels, relative to the picture's centre, y up. Polygons have 3 to 8 corners. Invalid
+// shapes are skipped.
 #pragma once
 
 #include <map>

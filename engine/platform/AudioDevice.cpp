@@ -36,7 +36,7 @@ std::size_t AudioClip::size() const {
 }
 
 AudioDevice::AudioDevice() {
-    const std::lock_guard lock(sdlStart);
+    const std::lock_guard lock(sdlStartMutex);
     // The buffer is small and delays sounds by only 25 ms, so that clicks feel immediate.
     open = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) == 0;
     if (open) {
@@ -49,7 +49,7 @@ AudioDevice::AudioDevice() {
 AudioDevice::~AudioDevice() {
     music.reset();
     if (open) {
-        const std::lock_guard lock(sdlStart);
+        const std::lock_guard lock(sdlStartMutex);
         Mix_CloseAudio();
         Mix_Quit();
         SDL_QuitSubSystem(SDL_INIT_AUDIO);

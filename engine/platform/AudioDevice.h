@@ -36,14 +36,15 @@ public:
 
     std::unique_ptr<AudioClip> decode(const std::string& path);  // null for a missing or broken file
 
-    static constexpr int allChannels = -1;
-    int play(const AudioClip& clip, bool loop);  // returns the channel, or -1 when all are busy
+    static constexpr int allChannels = -1;       // for stop, pause and resume
+    int play(const AudioClip& clip, bool loop);  // returns the channel, or -1 when none is free
     bool isPlaying(int channel, const AudioClip& clip) const;
     void stop(int channel);
     void pause(int channel);
     void resume(int channel);
     void setVolume(float volume);  // volume of all channels, 0 to 1
 
+    // Returns false when the file is missing or broken.
     bool playMusic(const std::string& path, bool loop);
     void stopMusic();
     void pauseMusic();

@@ -8,7 +8,7 @@
 
 namespace engine {
 
-// Returns true once the content is on disk and would survive a power cut.
+// Both return true once the file's content is on disk and would survive a power cut.
 bool writeToDisk(const std::string& path, std::string_view content);
 bool syncToDisk(const std::string& path);
 

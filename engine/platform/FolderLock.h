@@ -13,7 +13,8 @@ public:
     FolderLock(const FolderLock&) = delete;
     FolderLock& operator=(const FolderLock&) = delete;
 
-    // False when another process has the lock. Always true on file systems without locks.
+    // False when another process has the lock. Also true when the folder can't be locked at all, for
+    // example on a file system without locks.
     bool take(const std::string& folder);
 
 private:

@@ -55,11 +55,11 @@ struct Driver {
     std::array<unsigned, std::size(defaultFragments)> defaultPrograms{};
     std::unordered_map<unsigned, GLint> toScreen;  // for each program, the location of its uniform `toScreen`
     GLint largestTexture = 0;
-    ClipPixels windowArea;
+    PixelArea windowArea;
     std::unordered_map<unsigned, unsigned> timesWritten;  // for each texture, how often it was written
     // The retained picture of the window, and the stencil of its changed parts.
     GLuint kept = 0, keptColors = 0, keptMask = 0;
-    ClipPixels keptArea;
+    PixelArea keptArea;
     std::vector<Vertex> blackQuads;  // cover the changed parts; kept to reuse the memory
 };
 Driver driver;
@@ -128,7 +128,7 @@ void attribute(GLuint index, GLint count, GLenum type, GLboolean normalized, std
 }
 
 // The part of a render target, in its pixels, to which a picture of this size is scaled.
-ClipPixels areaOf(unsigned target, Size size) {
+PixelArea areaOf(unsigned target, Size size) {
     if (target == 0 && driver.windowArea.width > 0) return driver.windowArea;
     if (target != 0 && target == driver.kept) return {0, 0, driver.keptArea.width, driver.keptArea.height};
     return {0, 0, static_cast<int>(size.width), static_cast<int>(size.height)};
@@ -136,12 +136,12 @@ ClipPixels areaOf(unsigned target, Size size) {
 
 void bindTarget(unsigned target, Size size) {
     glBindFramebuffer(GL_FRAMEBUFFER, target);
-    const ClipPixels area = areaOf(target, size);
+    const PixelArea area = areaOf(target, size);
     glViewport(area.x, area.y, area.width, area.height);
 }
 
-void clipTo(ClipPixels clip, unsigned target, Size size) {
-    const ClipPixels area = areaOf(target, size);
+void clipTo(PixelArea clip, unsigned target, Size size) {
+    const PixelArea area = areaOf(target, size);
     const auto scaledX = [&](int x) { return x * area.width / std::max(1, static_cast<int>(size.width)); };
     const auto scaledY = [&](int y) { return y * area.height / std::max(1, static_cast<int>(size.height)); };
     glScissor(area.x + scaledX(clip.x), area.y + scaledY(clip.y), scaledX(clip.width), scaledY(clip.height));
@@ -244,7 +244,7 @@ int largestTexture() {
     return driver.largestTexture;
 }
 
-void setWindowArea(ClipPixels area) {
+void setWindowArea(PixelArea area) {
     driver.windowArea = area;
 }
 
@@ -333,7 +333,7 @@ void draw(unsigned target, Size size, std::span<const Vertex> vertices, std::spa
 }
 
 unsigned keptPicture(Size size) {
-    const ClipPixels area = areaOf(0, size);
+    const PixelArea area = areaOf(0, size);
     if (driver.kept && area == driver.keptArea) return keptPictures;
     freeKept();
     driver.keptArea = area;
@@ -383,7 +383,7 @@ void paintChanges(Size size, std::span<const Rect> changed, std::span<const Vert
 }
 
 Image read(unsigned target, int width, int height) {
-    const ClipPixels area = areaOf(target, {static_cast<float>(width), static_cast<float>(height)});
+    const PixelArea area = areaOf(target, {static_cast<float>(width), static_cast<float>(height)});
     width = area.width;
     height = area.height;
     Image image(width, height);

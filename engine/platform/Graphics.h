@@ -22,9 +22,9 @@ struct Vertex {
     Color4B tint;  // premultiplied; alpha 0 means additive blending
 };
 
-struct ClipPixels {
+struct PixelArea {
     int x = 0, y = 0, width = 0, height = 0;  // relative to the target's lower left
-    bool operator==(const ClipPixels&) const = default;
+    bool operator==(const PixelArea&) const = default;
 };
 
 // How the default shaders apply the vertices' tints: `none` ignores them, `even` uses one colour for each
@@ -38,7 +38,7 @@ struct Run {
     unsigned program = 0;  // 0: the default shader
     std::uint32_t firstQuad = 0, quads = 0;
     bool clipped = false;
-    ClipPixels clip;
+    PixelArea clip;  // scaled to the window area like the quads
     // Uses the textures' half-size copies, for pictures drawn much smaller than their size. Costs a little
     // more per pixel.
     bool reduced = false;
@@ -61,18 +61,19 @@ unsigned makeTexture(int width, int height);
 void writeTexture(unsigned texture, int x, int y, int width, int height, const std::uint8_t* premultiplied);
 void freeTexture(unsigned texture);
 unsigned timesWritten(unsigned texture);  // how often its pixels have changed
-int largestTexture();
+int largestTexture();                     // the greatest width and height, in pixels
 
 // Sets the area of the window, in pixels, to which pictures drawn into the window are scaled. If its width is
 // 0, they aren't scaled.
-void setWindowArea(ClipPixels area);
+void setWindowArea(PixelArea area);
 
 unsigned makeTarget(unsigned texture);  // a render target that draws into this texture
 void freeTarget(unsigned target);
 void clear(unsigned target, Size size, Color4B color);  // target 0 is the window
 
-// `fragment` contains the fragment shader's functions, which read `picture`, `place` and `tint` and write
-// `color`. On failure, returns 0 and stores the compiler's message in `errorText`.
+// `fragment` contains the fragment shader's functions. They read `picture` (the texture), `place` (the place
+// in it) and `tint`, and write `color`. On failure, returns 0 and stores the compiler's message in
+// `errorText`.
 unsigned makeProgram(std::string_view fragment, std::string& errorText);
 void freeProgram(unsigned program);
 
@@ -80,14 +81,15 @@ void freeProgram(unsigned program);
 // upper right.
 void draw(unsigned target, Size size, std::span<const Vertex> vertices, std::span<const Run> runs);
 
-// Returns the id of the window's picture that is retained from frame to frame. A new id means that the
-// picture was created again and is black.
+// Returns the id of the window's picture that is retained from frame to frame. Creates it if needed. A new id
+// means that the picture was created again and is black.
 unsigned keptPicture(Size size);
 // Repaints only the `changed` parts of the retained picture and shows it in the window.
 void paintChanges(Size size, std::span<const Rect> changed, std::span<const Vertex> vertices,
                   std::span<const Run> runs);
 
-// Reads the content of a target: rows from the top, colours not premultiplied.
+// Reads the content of a target: rows from the top, colours not premultiplied. `width` and `height` are in
+// points; the picture of the window has the size of its area (see setWindowArea).
 Image read(unsigned target, int width, int height);
 
 }  // namespace Graphics

@@ -6,6 +6,6 @@
 
 namespace engine {
 
-inline std::mutex sdlStart;
+inline std::mutex sdlStartMutex;
 
 }  // namespace engine

@@ -14,7 +14,7 @@ constexpr float strength = 0.75f;  // 0 to 1
 // Opens the motor at the first call. Null when there is none. SDL closes it on exit.
 SDL_Haptic* motor() {
     static SDL_Haptic* opened = nullptr;
-    const std::lock_guard lock(sdlStart);
+    const std::lock_guard lock(sdlStartMutex);
     if (SDL_WasInit(SDL_INIT_HAPTIC)) return opened;
     const char* driver = SDL_GetCurrentVideoDriver();
     if (!driver || std::string_view(driver) == "offscreen" || SDL_InitSubSystem(SDL_INIT_HAPTIC) != 0)

@@ -64,7 +64,7 @@ void fitToScreen(SDL_Rect& area) {
 
 // --- fingers: the mouse counts as a finger, and its wheel simulates two more ---
 
-constexpr int mouse = 0, firstFinger = 1, leftWheelFinger = 101, rightWheelFinger = 102;
+constexpr int mouseFinger = 0, firstFinger = 1, leftWheelFinger = 101, rightWheelFinger = 102;
 
 // Converts a position in the window (0 to 1, y down) to world points.
 Vec2 worldOf(float x, float y) {
@@ -136,14 +136,14 @@ void handleMouse(const SDL_Event& event) {
             if (event.button.which == SDL_TOUCH_MOUSEID || event.button.button != SDL_BUTTON_LEFT) return;
             const Vec2 place = worldOfMouse(event.button.x, event.button.y);
             const bool down = event.type == SDL_MOUSEBUTTONDOWN;
-            if (down && !pressed) TouchDispatcher::began(mouse, place);
-            if (!down && pressed) TouchDispatcher::ended(mouse, place);
+            if (down && !pressed) TouchDispatcher::began(mouseFinger, place);
+            if (!down && pressed) TouchDispatcher::ended(mouseFinger, place);
             pressed = down;
             return;
         }
         case SDL_MOUSEMOTION:
             if (event.motion.which != SDL_TOUCH_MOUSEID && pressed)
-                TouchDispatcher::moved(mouse, worldOfMouse(event.motion.x, event.motion.y));
+                TouchDispatcher::moved(mouseFinger, worldOfMouse(event.motion.x, event.motion.y));
             return;
         default: {
             int x = 0, y = 0;
@@ -167,7 +167,7 @@ void handleFinger(const SDL_TouchFingerEvent& event) {
 void handleKey(const SDL_KeyboardEvent& event) {
     const SDL_Keycode key = event.keysym.sym;
     if (event.type == SDL_KEYUP) {
-        if (key == SDLK_ESCAPE || key == SDLK_AC_BACK) releaseBackKey();
+        if (key == SDLK_ESCAPE || key == SDLK_AC_BACK) handleBackKey();
         return;
     }
     TextField* field = TextField::focused();
@@ -209,7 +209,7 @@ bool hasNoScreen() {
 }
 
 bool makeWindow(Size size, const char* title, bool visible) {
-    const std::lock_guard lock(sdlStart);
+    const std::lock_guard lock(sdlStartMutex);
     const auto fail = [&](const std::string& reason) {
         logLine("{}", reason);
         close();
@@ -325,7 +325,7 @@ bool pump() {
     return staysOpen;
 }
 
-void releaseBackKey() {
+void handleBackKey() {
     if (const RefPtr<TextField> field = TextField::focused()) return field->closeKeyboard();
     TouchDispatcher::backKeyReleased();
 }

@@ -28,7 +28,7 @@ void setIcon(const Image& icon);
 // Dispatches the events since the last call. Returns false once the player has closed the window.
 bool pump();
 // Handles the phone's back key or Escape: closes the keyboard if it is open, otherwise notifies the game.
-void releaseBackKey();
+void handleBackKey();
 void present();  // shows the drawn frame
 void close();
 bool isOpen();

@@ -1,5 +1,5 @@
-// Clips everything below it to a rectangle in its own space. Nested clips intersect. The rectangle doesn't
-// set the node's size. Doesn't support rotation.
+// Clips its descendants to a rectangle in its own space. Nested clips intersect. The rectangle doesn't set
+// the node's size. Doesn't support rotation.
 #pragma once
 
 #include "engine/scene/Node.h"

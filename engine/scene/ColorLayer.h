@@ -1,4 +1,4 @@
-// A rectangle of one colour, placed by its lower-left corner; also used transparent as a container.
+// A rectangle of one colour, placed by its lower-left corner; also used as a transparent container.
 #pragma once
 
 #include "engine/scene/Node.h"

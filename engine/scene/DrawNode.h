@@ -1,4 +1,5 @@
-// Draws lines in the node's own points. They stay until cleared and take the node's colour and opacity.
+// Draws lines in the node's own points. They stay until cleared. Their colours are multiplied by the node's
+// colour and opacity.
 #pragma once
 
 #include <vector>

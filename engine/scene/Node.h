@@ -150,7 +150,8 @@ public:
     bool tintsItsChildren() const { return tintsChildren; }
 
     // --- actions ---
-    // Never runs a step inside this call. Any number of actions can run at once.
+    // Starts an action, but never runs its first step inside this call. Any number of actions can run at
+    // once.
     void run(const RefPtr<Action>& action);
     void stopAction(Action* action);
     void stopActionsByTag(int tag);
@@ -193,8 +194,9 @@ public:
     bool paused() const { return isPaused; }
 
     // --- input ---
-    // Touch listeners are removed with their node and called topmost first: children before their parent,
-    // later siblings before earlier. Keep the result only to change the listener later.
+    // Removing the node with clean-up removes its touch listeners, except `lasting` ones. They are called
+    // topmost first: children before their parent, later siblings before earlier. Keep the result only to
+    // change the listener later.
     std::shared_ptr<TouchListener> addTouchListener(TouchListener listener);
     void removeTouchListeners();  // except `lasting` ones
     void addBackKeyListener(std::function<void(EventKeyboard::KeyCode)> released);

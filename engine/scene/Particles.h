@@ -14,7 +14,7 @@ struct Spread {  // a value and its plus-or-minus range
 
 struct ParticleLook {
     std::string picture;
-    int count = 250;
+    int count = 250;      // limit for the particles that exist at once
     float duration = -1;  // seconds of emission, -1 until stopped
     float rate = 0;       // particles per second; 0 = count / duration, or count / life without a duration
     Vec2 gravity;
@@ -34,7 +34,7 @@ public:
     Particles();
     static Particles* create(const ParticleLook& look);
     bool init(const ParticleLook& look);
-    void stop();  // stops emitting; existing particles live on
+    void stop();  // stops emitting; the node removes itself after its last particle
     void update(float seconds) override;
     void draw(Painter& painter, const Affine& toWorld, Color4B tint) override;
 

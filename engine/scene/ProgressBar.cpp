@@ -46,7 +46,6 @@ void ProgressBar::draw(Painter& painter, const Affine& toWorld, Color4B tint) {
 }
 
 void ProgressBar::drawBar(Painter& painter, const Affine& toWorld, Color4B tint, float share) const {
-    // A change rate of 0 always shows the whole width or height.
     const auto span = [share](float middle, float rate) {
         const float length = 1 - rate * (1 - share);
         return std::pair{std::max(0.f, middle * (1 - length)), length};

@@ -11,7 +11,7 @@ class Scene : public Node {
 public:
     Scene();
     static Scene* create();
-    static Scene* createWithPhysics();  // physics with automatic stepping turned off
+    static Scene* createWithPhysics();  // see PhysicsWorld::configure
     PhysicsWorld* physicsWorld() const { return world.get(); }
 
     // For the stage; all other code calls Stage::runScene.

@@ -1,4 +1,4 @@
-// Calls the timers of all nodes once a frame: first the per-frame ones, then those with an interval.
+// Calls the timers of all nodes once a frame: first the per-frame ones, then all others.
 #pragma once
 
 #include <functional>
@@ -20,7 +20,7 @@ public:
     // Begins a new frame. A timer that is set during a frame starts counting with the next one.
     static void beginFrame();
     static void step(float seconds);
-    static void clear();
+    static void clear();  // removes the timers of all nodes
 
 private:
     static void advanceTimers(float seconds, bool everyFrame);

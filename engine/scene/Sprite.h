@@ -25,7 +25,7 @@ public:
     bool init() override;
     bool init(Texture* texture, const Rect& pixels);
 
-    void setPicture(std::string_view path);  // the whole new picture; takes its size
+    void setPicture(std::string_view path);  // shows the whole picture and takes its size
     void setPicture(Texture* texture);
     void setPicture(Texture* texture, const Rect& pixels);
     void copyPicture(const Sprite& other);  // copies texture and rectangle

@@ -22,7 +22,7 @@ public:
     double sinceCall = 0;  // seconds since the last call, passed to the callback
     double due = 0;        // value of `counted` at which the next call is made
     float interval = 0;
-    int repeats = 0;  // remaining after the next call
+    int repeats = 0;  // calls that remain after the next one
     std::uint64_t lastFrame = 0;
 };
 

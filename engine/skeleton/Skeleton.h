@@ -22,6 +22,7 @@ public:
     static Skeleton* create(std::string_view file);
     bool init(std::string_view file);
 
+    // A missing animation keeps the pose; its end is reported too.
     void play(std::string_view animation, bool loop);
     void stop();  // keeps the pose and reports nothing
     // The function is called after the last pose of each animation that doesn't loop, never inside play(). It

@@ -57,7 +57,8 @@ private:
     std::string_view rest;
 };
 
-// Passes each non-empty line to `read`. Returns the first error with its line number, or an empty text.
+// Passes each line to `read`, except empty ones and comments. Returns the first error with its line number,
+// or an empty text.
 std::string readLines(std::string_view text, const std::function<void(Words&)>& read) {
     for (int number = 1; !text.empty(); ++number) {
         const std::size_t end = std::min(text.find('\n'), text.size());
@@ -113,9 +114,9 @@ public:
 
     void readSkeletonLine(Words& words) {
         const std::string_view first = words.next("");
-        if (!begun) {
+        if (!hasHeader) {
             if (first != "skeleton" || words.number("version") != 1) fail("no skeleton of version 1");
-            begun = true;
+            hasHeader = true;
         } else if (first == "part") {
             readPart(words);
         } else if (first == "animation") {
@@ -125,7 +126,7 @@ public:
         }
     }
 
-    bool begun = false;
+    bool hasHeader = false;
 
 private:
     void readPart(Words& words) {
@@ -202,9 +203,9 @@ private:
         if (!track.keys.empty() && key.time < track.keys.back().time)
             fail("earlier than the value before it:", word);
         if (track.channel == SkeletonChannel::tint) {
-            key.step = colorIn(value);
+            key.tintOrRegion = colorIn(value);
         } else if (track.channel == SkeletonChannel::picture) {
-            key.step = static_cast<std::uint32_t>(regionOrNone(value) + 1);
+            key.tintOrRegion = static_cast<std::uint32_t>(regionOrNone(value) + 1);
         } else {
             key.value = Words::numberIn(value);
         }
@@ -274,7 +275,7 @@ SkeletonFile SkeletonFile::parse(std::string_view skeleton, std::string_view atl
     if (file.page.empty()) return faulty("the atlas is missing or empty");
     error = readLines(skeleton, [&](Words& words) { reader.readSkeletonLine(words); });
     if (!error.empty()) return faulty(std::move(error));
-    if (!reader.begun) return faulty("the skeleton is missing or empty");
+    if (!reader.hasHeader) return faulty("the skeleton is missing or empty");
 
     file.drawOrder.resize(file.parts.size());
     std::iota(file.drawOrder.begin(), file.drawOrder.end(), 0);

@@ -7,7 +7,8 @@
 //     animation 1 2.4
 //     lid turn ease 0:0 0.4:-60 2.4:0
 //
-// x to the right, y up, degrees clockwise, points, seconds. The atlas file beside it lists the regions of its
+// x to the right, y up, degrees clockwise, points, seconds. Animated values are relative to the part's own:
+// x, y and turn are added, scale and alpha multiplied. The atlas file beside it lists the regions of its
 // picture:
 //
 //     page FILE.png
@@ -48,7 +49,7 @@ enum class SkeletonChannel { x, y, turn, scaleX, scaleY, alpha, tint, picture };
 struct SkeletonKey {
     float time = 0;
     float value = 0;
-    std::uint32_t step = 0;  // tint: 0xRRGGBB; picture: region + 1, 0 = none
+    std::uint32_t tintOrRegion = 0;  // 0xRRGGBB, or region + 1 (0 = none)
 };
 
 // The keyframes for one value of one part.

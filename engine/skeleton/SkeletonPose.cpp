@@ -79,10 +79,10 @@ void SkeletonPose::applyTrack(const SkeletonTrack& track, float seconds) {
             state.alpha *= value;
             break;
         case SkeletonChannel::tint:
-            state.tint = mixColors(moment.before.step, moment.after.step, moment.progress);
+            state.tint = mixColors(moment.before.tintOrRegion, moment.after.tintOrRegion, moment.progress);
             break;
         case SkeletonChannel::picture:
-            state.region = static_cast<int>(moment.before.step) - 1;
+            state.region = static_cast<int>(moment.before.tintOrRegion) - 1;
             break;
     }
 }

@@ -42,8 +42,8 @@ private:
         float x, y, turn, scaleX, scaleY, alpha;
         int region;
         std::uint32_t tint;
-        Affine matrix;  // transform from the part to the root
-        float totalAlpha;
+        Affine matrix;     // transform from the part to the root
+        float totalAlpha;  // multiplied by that of all parents
     };
     void applyTrack(const SkeletonTrack& track, float seconds);
     void placeParts();

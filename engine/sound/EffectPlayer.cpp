@@ -7,7 +7,7 @@
 namespace engine {
 
 void EffectPlayer::play(int id, const std::string& path, bool loop) {
-    const AudioClip* clip = find(path);
+    const AudioClip* clip = findOrDecode(path);
     forgetFinished();  // before playing, because the new effect may reuse the channel of a finished one
     const int channel = clip ? device.play(*clip, loop) : -1;
     if (channel >= 0) playing.push_back({id, channel, clip});
@@ -19,7 +19,7 @@ bool EffectPlayer::isPlaying(int id) {
                        [&](const Playing& effect) { return effect.id == id; });
 }
 
-const AudioClip* EffectPlayer::find(const std::string& path) {
+const AudioClip* EffectPlayer::findOrDecode(const std::string& path) {
     const auto known =
         std::find_if(effects.begin(), effects.end(), [&](const Effect& e) { return e.path == path; });
     if (known != effects.end()) {

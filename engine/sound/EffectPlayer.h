@@ -17,7 +17,7 @@ public:
     explicit EffectPlayer(AudioDevice& audioDevice, std::size_t cacheLimit = 8u << 20)
         : device(audioDevice), limit(cacheLimit) {}
 
-    void preload(const std::string& path) { find(path); }
+    void preload(const std::string& path) { findOrDecode(path); }
     void play(int id, const std::string& path, bool loop);
     void stop(int id) { onChannelOf(id, &AudioDevice::stop); }
     void pause(int id) { onChannelOf(id, &AudioDevice::pause); }
@@ -36,15 +36,15 @@ private:
         int channel;
         const AudioClip* clip;
     };
-    const AudioClip* find(const std::string& path);
+    const AudioClip* findOrDecode(const std::string& path);
     void shrinkCache();
     bool isInUse(const AudioClip* clip);
     void forgetFinished();
     void onChannelOf(int id, void (AudioDevice::*action)(int channel));
 
     AudioDevice& device;
-    std::size_t limit;
-    std::size_t bytes = 0;
+    std::size_t limit;          // for `bytes`
+    std::size_t bytes = 0;      // size of all decoded effects
     std::list<Effect> effects;  // most recently used first
     std::vector<Playing> playing;
 };

@@ -144,7 +144,7 @@ float Sound::effectsVolume() {
 }
 
 void Sound::end() {
-    std::unique_ptr<Session> ending;
+    std::unique_ptr<Session> ending;  // destroyed after unlocking, because that waits for the worker
     {
         std::lock_guard lock(state().mutex);
         ending = std::move(state().session);

@@ -1,5 +1,6 @@
-// Music and sound effects. Every call returns at once, from any thread; a worker decodes and plays.
-// A missing file is silent and logged once. Without a sound device everything works and nothing is heard.
+// Music and sound effects. Callable from any thread. Every call but end() returns at once; a worker decodes
+// and plays. A missing file is silent and logged once. Without a sound device everything works and nothing is
+// heard.
 #pragma once
 
 #include <string_view>

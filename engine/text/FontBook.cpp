@@ -79,7 +79,7 @@ FontBook::Choice findInstalled(const Wanted& wanted) {
 }
 
 // "fonts/Georgia Bold.ttf" asks for the family Georgia, bold.
-Wanted familyOf(std::string_view name, bool bold) {
+Wanted parseFontName(std::string_view name, bool bold) {
     if (const auto slash = name.rfind('/'); slash != name.npos) name.remove_prefix(slash + 1);
     for (const std::string_view ending : {".ttf", ".otf", ".ttc"})
         if (name.ends_with(ending)) name.remove_suffix(ending.size());
@@ -97,7 +97,7 @@ FontBook::Choice choose(const std::string& name, bool bold) {
             return {face, (face->drawer()->style_flags & FT_STYLE_FLAG_BOLD) != 0};
         logMissing("font", name);
     }
-    const FontBook::Choice choice = findInstalled(familyOf(name, bold));
+    const FontBook::Choice choice = findInstalled(parseFontName(name, bold));
     if (!choice.face) logMissing("font", name);
     return choice;
 }

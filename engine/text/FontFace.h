@@ -14,7 +14,8 @@ namespace engine {
 
 class FontFace {
 public:
-    // Null when the file isn't a scalable font.
+    // Null when the file isn't a scalable font. `index` is FreeType's: the face within the file, and in the
+    // upper 16 bits the instance of a variable font.
     static std::unique_ptr<FontFace> open(const std::string& file, int index);
     ~FontFace();
     FontFace(const FontFace&) = delete;

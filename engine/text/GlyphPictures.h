@@ -12,7 +12,7 @@ namespace engine {
 struct GlyphLook {
     std::uint16_t size = 0;  // font size
     std::uint8_t outline = 0, blur = 0;
-    bool thick = false;
+    bool thick = false;  // synthetic bold
     bool operator==(const GlyphLook&) const = default;
 };
 

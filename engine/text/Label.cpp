@@ -17,7 +17,7 @@ constexpr float largestGlyphs = 200;  // in pixels; larger text is scaled up
 constexpr float smallestText = 4;     // in points; shrinkToFit stops here
 
 template <class Number>
-Number steps(float pixels, float limit) {
+Number quarterPixels(float pixels, float limit) {
     return static_cast<Number>(std::clamp(std::round(pixels * stepsPerPixel), 0.f, limit));
 }
 
@@ -195,7 +195,7 @@ void Label::createPieces(float scale) {
     l.pieces.clear();
     l.drawnScale = scale;
     const float pixels = std::min(l.fontSize * scale, largestGlyphs);
-    GlyphLook look{steps<std::uint16_t>(pixels, 60000), 0, 0, l.thick};
+    GlyphLook look{quarterPixels<std::uint16_t>(pixels, 60000), 0, 0, l.thick};
     if (look.size == 0) return;
     const float perPoint = static_cast<float>(look.size) / stepsPerPixel / l.fontSize;
 
@@ -210,10 +210,10 @@ void Label::createPieces(float scale) {
                 {drawn.texture, {corner.x / perPoint, corner.y / perPoint, size.width, size.height}, layer});
         }
     };
-    const auto outline = steps<std::uint8_t>(outlineWidth * perPoint, 255);
+    const auto outline = quarterPixels<std::uint8_t>(outlineWidth * perPoint, 255);
     if (shadowColor.a > 0) {
         look.outline = outline;
-        look.blur = steps<std::uint8_t>(shadowBlur * perPoint, 255);
+        look.blur = quarterPixels<std::uint8_t>(shadowBlur * perPoint, 255);
         add(Layout::shadow, shadowOffset);
         look.blur = 0;
     }

@@ -26,8 +26,8 @@ public:
     void setFontSize(float size);
     float fontSize() const { return fontHeight; }
     float shownFontSize() const;  // after shrinking
-    // Limits the text's width, where it wraps, and height. In a limited direction the node is as large as the
-    // box; 0 means no limit in that direction.
+    // Sets the node's width, at which the text wraps, and its height, which the text may exceed. 0 means as
+    // large as the text.
     void setBox(Size box);
     void setSize(Size size) override;  // sets the node's size and centres the text
     void setAlignment(HAlign horizontal, VAlign vertical = VAlign::top);

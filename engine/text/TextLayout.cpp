@@ -56,14 +56,14 @@ struct Workspace {
     std::u32string text;
     std::vector<FriBidiCharType> types;
     std::vector<FriBidiBracketType> brackets;
-    std::vector<FriBidiLevel> levels;
-    bool rightToLeft = false;  // the direction of the whole paragraph
+    std::vector<FriBidiLevel> levels;  // one for each character; odd ones run from right to left
+    bool rightToLeft = false;          // the direction of the whole paragraph
     std::vector<Run> runs;
     std::vector<ShapedGlyph> glyphs;
     std::vector<float> widths;  // one for each character
     std::vector<Break> breaks;  // one for each character: whether a line may break before it
     std::vector<Line> lines;
-    std::vector<Run> visual;
+    std::vector<Run> visual;  // the runs of one line, from left to right
     hb_buffer_t* buffer = hb_buffer_create();
     hb_unicode_funcs_t* unicode = hb_unicode_funcs_get_default();
     ~Workspace() { hb_buffer_destroy(buffer); }

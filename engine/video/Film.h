@@ -10,7 +10,8 @@ namespace engine {
 
 class Film {
 public:
-    // Loads the decoder in advance, which takes a tenth of a second. Callable from any thread.
+    // Loads the decoder in advance, which takes a tenth of a second. Returns false when a library is missing.
+    // Callable from any thread.
     static bool prepare();
     // Null for a missing or broken file.
     static std::unique_ptr<Film> open(std::string_view path);

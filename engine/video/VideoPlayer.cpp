@@ -53,7 +53,7 @@ void VideoPlayer::update(float seconds) {
     report(Event::completed);
 }
 
-// Decodes only while visible.
+// Decodes the current frame here instead of in update, because hidden films needn't be decoded.
 void VideoPlayer::visit(Painter& painter, const Affine& parentToWorld, Color4B parentTint) {
     if (visible() && screen && film->advanceTo(moment)) screen->texture()->refresh();
     Node::visit(painter, parentToWorld, parentTint);

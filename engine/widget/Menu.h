@@ -1,7 +1,7 @@
 // Contains buttons and delivers touches to them.
 //
 // A menu has no size; its items are positioned relative to it, and a new menu is placed in the middle of the
-// window. It swallows touches that hit an item, and lets all others through.
+// window. It swallows touches that hit an item or just miss a small one, and lets all others through.
 #pragma once
 
 #include <vector>

@@ -26,12 +26,12 @@ constexpr const char* offsetMove = "move offset";
 constexpr const char* zoomMove = "move zoom";
 
 // Rubber band: past an edge the content follows less and less, at most by the length of the view. pullOf() is
-// the inverse of yielding().
-float yielding(float pull, float length) {
+// the inverse of overshootOf().
+float overshootOf(float pull, float length) {
     return pull * give * length / (length + give * std::abs(pull));
 }
-float pullOf(float shown, float length) {
-    const float s = std::clamp(shown, -0.95f * length, 0.95f * length);
+float pullOf(float overshoot, float length) {
+    const float s = std::clamp(overshoot, -0.95f * length, 0.95f * length);
     return s * length / (give * (length - std::abs(s)));
 }
 
@@ -191,7 +191,7 @@ void ScrollView::fingerMoves(Touch* touch) {
 
     edge = limited(wanted);
     past = wanted - edge;
-    place(bouncing ? edge + Vec2{yielding(past.x, width), yielding(past.y, height)} : edge);
+    place(bouncing ? edge + Vec2{overshootOf(past.x, width), overshootOf(past.y, height)} : edge);
 }
 
 bool ScrollView::startsDrag(Touch* touch) {

@@ -1,8 +1,8 @@
 // A view on a larger container that can be dragged, flung and zoomed with two fingers. Children are added to
 // the container. The tuning constants are at the top of ScrollView.cpp.
 //
-// A vertical view that ends at the safe area draws its content down to the edge of the window; scrolled to
-// the end, the content still stops at the safe area.
+// A view that scrolls vertically and ends at the safe area draws its content down to the edge of the window;
+// scrolled to the end, the content still stops at the safe area.
 //
 // A hidden scroll view takes no touches. In nested views a finger drags only one: a sideways drag goes to the
 // horizontal one if the inner view lets touches through (setSwallowsTouches(false)).
@@ -19,7 +19,7 @@ class ScrollViewDelegate {
 public:
     virtual ~ScrollViewDelegate() = default;
     virtual void scrollViewDidScroll(ScrollView*) {}          // after every scroll or zoom, also by code
-    virtual void scrollViewDidScrollFinished(ScrollView*) {}  // at rest after a drag or fling
+    virtual void scrollViewDidScrollFinished(ScrollView*) {}  // at rest after a drag, fling or wheel turn
 };
 
 class ScrollView : public Node {
@@ -47,7 +47,7 @@ public:
     void moveOffset(Vec2 offset, float seconds = 0.2f);  // goes on while the view is paused
     Vec2 minimumOffset() const;
     Vec2 maximumOffset() const { return {0, 0}; }
-    virtual Vec2 limited(Vec2 offset) const;
+    virtual Vec2 limited(Vec2 offset) const;                     // the nearest offset within the edges
     void scrollToStart() { setOffset({0, minimumOffset().y}); }  // top left
     bool isMoving() const;  // dragged, flung or springing back from an edge
 

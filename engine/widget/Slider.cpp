@@ -28,11 +28,11 @@ bool Slider::init(std::string_view trackPath, std::string_view fillPath, std::st
 
     const auto touchBegan = [this](Touch* touch, Event*) {
         const bool isOnSlider = isHit(touch->location());
-        if (isOnSlider) moveThumbTo(touch->location());
+        if (isOnSlider) chooseValueAt(touch->location());
         return isOnSlider;
     };
     addTouchListener({.began = touchBegan,
-                      .moved = [this](Touch* touch, Event*) { moveThumbTo(touch->location()); },
+                      .moved = [this](Touch* touch, Event*) { chooseValueAt(touch->location()); },
                       .hit = [this](Vec2 world) { return isHit(world) ? this : nullptr; },
                       .aim = [this](Vec2 world) { return aim(world); },
                       .lasting = true});
@@ -50,7 +50,7 @@ std::optional<Vec2> Slider::aim(Vec2 world) const {
     return isThumbNearer ? onThumb : onTrack;
 }
 
-void Slider::moveThumbTo(Vec2 world) {
+void Slider::chooseValueAt(Vec2 world) {
     if (enabled) setValue(low + (high - low) * toNode(world).x / std::max(1.f, size().width));
 }
 

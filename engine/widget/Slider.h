@@ -26,7 +26,7 @@ public:
 private:
     bool isHit(Vec2 world) const;
     std::optional<Vec2> aim(Vec2 world) const;
-    void moveThumbTo(Vec2 world);
+    void chooseValueAt(Vec2 world);
     void showValue();
     RefPtr<Node> thumb;
     RefPtr<ProgressBar> fill;

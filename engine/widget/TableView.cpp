@@ -6,7 +6,7 @@
 namespace engine {
 
 struct TableView::Rows {
-    std::vector<float> starts{0};  // the offset of each row, followed by the total length
+    std::vector<float> starts{0};  // distance of each row from the start, then the total length
     std::vector<RefPtr<TableViewCell>> shown, free;
     WeakPtr<TableViewCell> highlighted;
     bool loaded = false, loading = false;
@@ -121,7 +121,7 @@ void TableView::showCell(std::ptrdiff_t index) {
     if (cell->parent() != container()) addChild(cell.get());
 }
 
-// Everything inside the cell is paused until it is reused.
+// Ends the cell's own actions; everything inside the cell is paused until it is reused.
 void TableView::recycle(TableViewCell& gone) {
     const RefPtr<TableViewCell> cell = &gone;
     std::erase(rows->shown, cell);

@@ -21,7 +21,7 @@ public:
     bool init(std::string_view placeholder, std::string_view font, float size);
 
     const std::string& text() const { return content; }
-    void setText(std::string_view text);
+    void setText(std::string_view text);  // without a callback
     void setTextColor(Color4B color);
     void setTouchEnabled(bool on) { touchEnabled = on; }
     void openKeyboard();   // only while in the scene

@@ -18,7 +18,7 @@ public:
     }
     const std::string& address() const { return shownAddress; }
 
-    // A page calls the program by navigating to an address with this scheme, which isn't loaded.
+    // A page calls the program by navigating to an address with this scheme. Such an address isn't loaded.
     std::string scriptScheme;
     std::function<bool(const std::string& address)> shouldStartLoading;
     std::function<void(const std::string& address)> didFinishLoading, didFailLoading, scriptCallback;

@@ -22,6 +22,7 @@ PanelList activitiesPanels() {
         {Panel::unnumbered, "JigsawMainNode", PanelZ::hub, JigsawMainNode::create},
         {Panel::unnumbered, "RewardDoubleClaimPanel", PanelZ::popUp,
          [] {
+             // Normally done by the lucky gifts.
              RewardQueue::give({.resources = "1,100", .isShownLater = true});
              return RewardDoubleClaimPanel::create(ResourceId::coins, 100);
          }},

@@ -32,7 +32,7 @@ bool BoardHudButton::init(std::string_view image) {
                      {badgeInset.x, size().height - badgeInset.y}, partZ);
     alertBadge->setName("alertBadge");
     alertBadge->setVisible(false);
-    if (showsTime()) schedule(&BoardHudButton::updateTimer, 1);
+    if (showsFreeTries()) schedule(&BoardHudButton::updateTimer, 1);
     return true;
 }
 
@@ -59,7 +59,7 @@ void BoardHudButton::updateTimer(float) {
     }
 }
 
-bool PGBoardGameHudButton::showsTime() const {
+bool PGBoardGameHudButton::showsFreeTries() const {
     return ChestKeys::isFreeClaimEnabled();
 }
 
@@ -67,7 +67,7 @@ int PGBoardGameHudButton::secondsLeft() const {
     return ChestKeys::getPGBoardFreeKeyRemainingTime();
 }
 
-bool JigsawGameHudButton::showsTime() const {
+bool JigsawGameHudButton::showsFreeTries() const {
     return TagManager::getJigsawFreeClaimTimeShowType() == 1;
 }
 

@@ -17,7 +17,7 @@ public:
     static std::string timeFormatter(int seconds);  // 07s, 02:05s, 01:02:05s
 
 protected:
-    virtual bool showsTime() const { return true; }
+    virtual bool showsFreeTries() const { return true; }
     virtual int secondsLeft() const = 0;  // 0 while a free try is available
 
 private:
@@ -32,7 +32,7 @@ public:
     static PGBoardGameHudButton* create(std::string_view image) { return make<PGBoardGameHudButton>(image); }
 
 private:
-    bool showsTime() const override;
+    bool showsFreeTries() const override;
     int secondsLeft() const override;
 };
 
@@ -41,7 +41,7 @@ public:
     static JigsawGameHudButton* create(std::string_view image) { return make<JigsawGameHudButton>(image); }
 
 private:
-    bool showsTime() const override;
+    bool showsFreeTries() const override;
     int secondsLeft() const override;
 };
 

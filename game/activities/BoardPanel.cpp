@@ -23,9 +23,9 @@ bool BoardPanel::initBoard() {
     return true;
 }
 
-bool BoardPanel::initTitledBoard(std::string_view picture, std::string_view title) {
+bool BoardPanel::initTitledBoard(std::string_view backgroundPicture, std::string_view title) {
     if (!initBoard()) return false;
-    loadBackground(picture);
+    loadBackground(backgroundPicture);
     loadTopBar();
     loadCrossButton();
     loadBarTitle(title);

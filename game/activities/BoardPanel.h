@@ -20,7 +20,7 @@ protected:
     static constexpr Size design{620, 940};
     bool initBoard();
     // Like initBoard, with a title on the top bar, the close button, and a row of three resource bars.
-    bool initTitledBoard(std::string_view picture, std::string_view title);
+    bool initTitledBoard(std::string_view backgroundPicture, std::string_view title);
     void loadScoreBar(std::initializer_list<int> resources);  // one below another, at the top right
 
     void flyPrize(int resource, Vec2 from);  // `from` is in the canvas's space

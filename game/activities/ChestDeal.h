@@ -14,7 +14,8 @@ public:
 
     explicit ChestDeal(int playerLevel);
 
-    // Spends a key and pays the next prize; a dragon is added to the RewardQueue. Empty without a key.
+    // Spends a key and pays the next prize; a dragon is added to the RewardQueue. Empty without a
+    // key, or when all chests are open.
     std::optional<Prize> openChest();
     bool isCollectCompleted() const { return collected == items.size(); }
 

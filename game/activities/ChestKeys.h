@@ -15,8 +15,8 @@ struct ChestKeys {
 
     static bool isFreeClaimEnabled();
     static int getPGBoardFreeKeyRemainingTime();  // 0 while the player has a key
-    // Adds the free key if it is due; only one, however long the player was away. While the player still has
-    // a key, restarts the waiting time instead.
+    // Adds the free key if it is due; only one, however long the player was away. Starts the waiting time
+    // again if the player still has a key, or if it was never started.
     static void creditFreeKey();
     // For the board itself: adds `by` keys and restarts the waiting time for the free key.
     [[nodiscard]] static bool changeKeys(int by);

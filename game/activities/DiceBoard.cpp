@@ -88,6 +88,7 @@ std::vector<int> randomPath() {
 
 bool completeLap(DiceBoard::Roll& roll) {
     layNewBoard();
+    // The index of the completed lap; lapNumber() starts at 1 and already refers to the next lap.
     const int lap = std::max(DiceBoard::lapNumber() - 2, 0);
     if (lap >= DiceBoard::rewardedLaps) return true;
     roll.lap = lap;

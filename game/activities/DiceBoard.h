@@ -20,7 +20,7 @@ struct DiceBoard {
         std::optional<Prize> prize;  // empty on the start cell
     };
 
-    static void loadBoardData();       // creates a new board unless an event is running
+    static void loadBoardData();  // creates a board if none is in use; fits the prizes to the player's level
     static void resetDiceRollBoard();  // at the end of an event; call it in a transaction
     // Rolls the die, moves the token and pays the prize, in one transaction. A free roll starts the event.
     static std::optional<Roll> roll(bool isFree);

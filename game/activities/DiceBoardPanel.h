@@ -28,8 +28,8 @@ private:
     bool refusesRoll();
     void startDiceRolling(bool isFree);
     void stopDiceRolling();
-    void startBoardCellRound(size_t step);
-    void completedDiceBoardRound(size_t nextStep);
+    void startBoardCellRound(size_t step);          // moves the token by one cell
+    void completedDiceBoardRound(size_t nextStep);  // shows the new board when the token reaches the start
     void showWonPrize();
     void flyWithSound(int resource, Vec2 from);
     void showAfterDiceRollStop();

@@ -20,8 +20,8 @@ struct GachaBox {
     static Prize prizeOf(int position);
     static BOX_STATUS getBoxCellStatus(int position);
     static void setBoxCellStatus(int position, BOX_STATUS status);
-    static int getBoxCellTotalStatus(BOX_STATUS status);
-    static bool getGachaBoxRewardClaimStart();  // whether the boxes are covered
+    static int getBoxCellTotalStatus(BOX_STATUS status);  // number of boxes with this status
+    static bool getGachaBoxRewardClaimStart();            // whether the boxes are covered
     static bool canBoxOpenFree();
 
     // Covers and shuffles the boxes, and starts the event.

@@ -27,7 +27,7 @@ private:
     void loadRefreshLayer();
     void setBoxCellStatusView(int position);
     void updatedInfo();
-    void updatedBoxOpenInfo();
+    void updatedBoxOpenInfo();  // shows on the boxes whether the next one is free or needs a video
     ActionPtr flip(int position, bool covered);
 
     void tapped(int position);

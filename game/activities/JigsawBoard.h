@@ -29,7 +29,7 @@ private:
     Sprite* addPiecePicture(int index, std::string_view kind, int z);
     Vec2 cornerOf(int index) const;  // the piece's upper left corner
     bool isPiece(int index) const { return index >= 0 && index < rows * columns; }
-    void highlightJigsawPieces(float);
+    void highlightJigsawPieces(float);  // lets a random covered piece glow
     void resetHighlightJigsawPieces(float = 0);
 
     int rows = 0, columns = 0;

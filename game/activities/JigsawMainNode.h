@@ -19,7 +19,7 @@ public:
 
     bool isPopUp() const { return popUp; }
     static std::string timeFormatter(int seconds);                  // "1 claim in 2:05"
-    static std::string gemsText(int gems);                          // "12.5 K"
+    static std::string gemsText(int gems);                          // "9999", "12.5 K", "12.5 M"
     static Node* loadPowerInfo(std::string_view image, int power);  // "PWR: 120"; the image is hidden
 
 private:
@@ -27,7 +27,7 @@ private:
     void loadFullScreen();
     void loadResourceBarAtRight();
     void loadAllProduct();
-    void loadOutlets();
+    void loadOutlets();  // adds the countdown, and the keys or the claim button
     void loadClaimButton();
     void loadKeys();
     void updateOutlets();

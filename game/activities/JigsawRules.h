@@ -44,7 +44,7 @@ public:
     bool pictureCompleted = false;
 
 private:
-    void checkClaimCapability();
+    void checkClaimCapability();  // calculates `freeClaimsLeft`
     void storeFreeClaims() const;
     void giveReward();
 };

@@ -1,5 +1,5 @@
-// The rules of the lucky gifts: a free spin every hour, and more for a video or for gems. The price in gems
-// rises with each spin.
+// The rules of the lucky gifts: a free spin every hour, and more for a video or for gems. Each spin
+// for gems raises the price of the next one; a free spin resets it.
 #pragma once
 
 #include <optional>

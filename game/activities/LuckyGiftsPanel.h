@@ -21,7 +21,7 @@ private:
     void loadSpinBoard();
     void loadSpinButton();
     void updatedSpinButton();
-    void showVideoState(float = 0);
+    void showVideoState(float = 0);  // greys out the video button while no video is ready
 
     void tapped(Spin kind);
     void startSpin(Spin kind);

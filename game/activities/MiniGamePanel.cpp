@@ -61,7 +61,7 @@ bool hasDailyBonus() {
                : !DailyBonusNode::isCollectedToday();
 }
 
-// Whether something can be taken for free.
+// Whether the button is highlighted, because something is free. Only these three features are checked.
 bool isReady(Feature feature) {
     return (feature == Feature::jigsaw && JigsawRules::getJigsawFreeClaimNumber() > 0) ||
            (feature == Feature::dailyBonus && hasDailyBonus()) ||
@@ -153,7 +153,7 @@ bool MiniGamePanel::init() {
         ImageItem* button =
             canvas->button({.name = activity.name, .picture = activity.picture(), .at = place}, pressed);
         button->setScale(scale);
-        dressButton(*button, button->middle(), activity);
+        decorateButton(*button, button->middle(), activity);
     }
     reportOpening("MiniGamePanel");
     return true;
@@ -188,7 +188,7 @@ bool MiniGamePanel_New::init() {
         ScrollableButton* button = row.listButton(
             {.name = activity.name, .picture = activity.picture(), .at = spreadOut(activity.strip)},
             [this, activity] { mainMenuCallBack(activity); });
-        dressButton(*button, {}, activity);
+        decorateButton(*button, {}, activity);
     }
     strip->setOffset({-panelSize.width / 2, 0});
     strip->moveOffset({0, 0}, glideSeconds);
@@ -210,7 +210,7 @@ void MiniGamePanel::onClose() {
     Textures::dropUnused();
 }
 
-void MiniGamePanel::dressButton(Node& button, Vec2 middle, const Activity& activity) {
+void MiniGamePanel::decorateButton(Node& button, Vec2 middle, const Activity& activity) {
     if (isReady(activity.feature))
         GoalWidgets::addTurningLight(DesignCanvas::within(button, middle, -1), fightPath + "aura.png",
                                      {{}, raysWidth});

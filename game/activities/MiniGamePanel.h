@@ -19,7 +19,7 @@ protected:
     static std::vector<Activity> activities();
     ScrollView* loadScrollView();  // an empty garden that can be scrolled sideways
     Vec2 spreadOut(Vec2 place) const;
-    void dressButton(Node& button, Vec2 middle, const Activity& activity);
+    void decorateButton(Node& button, Vec2 middle, const Activity& activity);
     void mainMenuCallBack(const Activity& activity);
     static void reportOpening(const std::string& className);
 

@@ -30,14 +30,14 @@ private:
     void loadChest(int chest, int& closedChests);
     void loadWatchAdsBtn();
     void loadFreeKeyBar();
-    void loadAnimation();
+    void loadAnimation();  // moves the keys in from below
 
     void itemsCallback(int chest);
     void openLid(int chest);
     void itemsCollected(int chest);
     void showPrizeLarge(int chest);
 
-    void loadUnlockedKeys();
+    void loadUnlockedKeys();  // shows the keys, or the buttons for getting more
     void showWatchAdsBtn();
     void updateAdsLoadingTime(float);
     void updateFreeKeyBar();

@@ -14,6 +14,7 @@ struct Prize {
     // Multiplies coins and food by the factor; gems stay the same.
     Prize grownBy(int factor) const;
     // Earned gems are logged under this name; other resources, and gems without a name, aren't logged.
+    // `writes` are saved in the same transaction.
     [[nodiscard]] bool grant(const std::string& logName = "", const Trade::Writes& writes = {}) const;
 };
 

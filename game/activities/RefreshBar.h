@@ -28,7 +28,7 @@ public:
     bool init(Board board);
 
     void updateCountdown();  // call it after starting or clearing the event's timer
-    void offer();
+    void offer();            // asks whether the player wants to pay for a new board
 
 private:
     void buy();

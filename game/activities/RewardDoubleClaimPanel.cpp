@@ -27,9 +27,9 @@ constexpr float slideSeconds = 0.5f, doublingSeconds = 1, closingSeconds = 2.5f;
 
 }  // namespace
 
-bool RewardDoubleClaimPanel::init(int type, int amount) {
-    if (!RewardQueue::takeForPanel(type, amount) || !initWithTouch()) return false;
-    resourceType = type;
+bool RewardDoubleClaimPanel::init(int resource, int amount) {
+    if (!RewardQueue::takeForPanel(resource, amount) || !initWithTouch()) return false;
+    resourceType = resource;
     rewardAmount = amount;
     playSound("auto-reward-collect");
     loadBackgroundColor();

@@ -20,10 +20,11 @@ public:
 
 class RewardDoubleClaimPanel : public StorePanel {
 public:
-    static RewardDoubleClaimPanel* create(int type, int amount) {  // null if the reward isn't in the queue
-        return make<RewardDoubleClaimPanel>(type, amount);
+    static RewardDoubleClaimPanel* create(int resource,
+                                          int amount) {  // null if the reward isn't in the queue
+        return make<RewardDoubleClaimPanel>(resource, amount);
     }
-    bool init(int type, int amount);
+    bool init(int resource, int amount);
 
     Delegate<RewardDoubleClaimDelegate> delegate;
 

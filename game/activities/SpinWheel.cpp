@@ -28,7 +28,7 @@ std::string picture(std::string_view name) {
     return imagesMinigameSpinWheelPath + std::string(name);
 }
 
-float middleOf(int segment) {
+float angleOf(int segment) {
     return segmentDegrees * (static_cast<float>(segment) + 0.5f);
 }
 
@@ -59,7 +59,7 @@ void SpinWheel::loadWheel() {
     int segment = 0;
     for (const Prize& prize : wheelSegments) {
         DesignCanvas& spoke = DesignCanvas::within(*wheel, wheel->middle());
-        spoke.setRotation(-middleOf(segment++));
+        spoke.setRotation(-angleOf(segment++));
         spoke.setTintsChildren(true);
         spoke.picture(picture(prize.resource == bucks ? "buck.png" : "coin.png"), {{0, iconRadius}});
         spoke.text(std::to_string(prize.amount), {{0, amountRadius}, amountSize});
@@ -80,7 +80,7 @@ void SpinWheel::startSpin() {
     if (isSpinning || !wheelSegments[selectedSegment].grant()) return;
     isSpinning = true;
     spinButton->setVisible(false);
-    wheel->run(sequence(easeCubicOut(rotateBy(spinSeconds, 360 * fullTurns + middleOf(selectedSegment))),
+    wheel->run(sequence(easeCubicOut(rotateBy(spinSeconds, 360 * fullTurns + angleOf(selectedSegment))),
                         call([this] { callAfterSpin(); })));
     schedule(&SpinWheel::playSoundEffect, beepSeconds);
 }

@@ -33,9 +33,9 @@ void relay(const char* hostClass, const char* report, Operation operation) {
                  [operation](const Arguments&) { (Manager::sharedManager()->*operation)(); });
 }
 
-// Accepts reports that have no effect, except that the first one creates its manager.
+// The first of these reports creates the manager. They have no other effect.
 template <class Manager>
-void acknowledge(const char* hostClass, const std::vector<std::string>& reports) {
+void createManagerOnReport(const char* hostClass, const std::vector<std::string>& reports) {
     for (const std::string& report : reports)
         host::listen(hostClass, report, [](const Arguments&) { Manager::sharedManager(); });
 }
@@ -63,7 +63,7 @@ void listenToVideos() {
     relay<Video>(admob, "onRwIntFailedToLoad", &Video::onRewardedVideoFailedToLoad);
     relay<Video>(admob, "onRwIntRewarded", &Video::onRewardedVideoFinished);
     relay<Video>(admob, "onRwIntClosed", &Video::onRewardedVideoClosed);
-    // Without this, the caller would wait for ever and no further video would load.
+    // Treated as a close, because otherwise the caller would wait for ever and no further video would load.
     relay<Video>(admob, "onRwIntFailedToShow", &Video::onRewardedVideoClosed);
 
     using Island = AdmobRewardedIslandManager;
@@ -103,7 +103,7 @@ void listenToSlot(const char* hostClass) {
     host::listen(hostClass, prefix + "AdClosed", [](const Arguments& sent) {
         Slot::sharedManager()->onClosed(host::argument(sent, 0).asText());
     });
-    acknowledge<Slot>(hostClass, {prefix + "AdLoaded", prefix + "AdFailedToLoad"});
+    createManagerOnReport<Slot>(hostClass, {prefix + "AdLoaded", prefix + "AdFailedToLoad"});
 }
 
 void listenToFacebook() {
@@ -112,19 +112,19 @@ void listenToFacebook() {
                                                          host::argument(sent, 1).asInt());
     });
     relay<FBANManager>(FBAN::hostClass, "onInterstitialDismissed", &FBANManager::onInterstitialDismissed);
-    acknowledge<FBANManager>(FBAN::hostClass,
-                             {"onInterstitialDisplayed", "onError", "onAdLoaded", "onAdClicked",
-                              "onLoggingImpression", "onRewardedAdClicked", "onRewardedLoggingImpression"});
+    createManagerOnReport<FBANManager>(
+        FBAN::hostClass, {"onInterstitialDisplayed", "onError", "onAdLoaded", "onAdClicked",
+                          "onLoggingImpression", "onRewardedAdClicked", "onRewardedLoggingImpression"});
 }
 
 void listenToBanners() {
-    acknowledge<AdmobBannerManager>(
+    createManagerOnReport<AdmobBannerManager>(
         "AdmobBannerListener",
         {"onFireAdmobBannerAdLoaded", "onFireAdmobBannerAdFailedToLoad", "onFireAdmobBannerAdClosed"});
     const std::vector<std::string> reports = {"onBannerAdLoaded", "onBannerAdLoadFailed", "onBannerAdClicked",
                                               "onBannerAdShow", "onBannerAdRemove"};
-    acknowledge<ApplovinMaxAdsManager>(ApplovinMaxAds::hostClass, reports);
-    acknowledge<IronSourceAdsManager>(IronSourceAds::hostClass, reports);
+    createManagerOnReport<ApplovinMaxAdsManager>(ApplovinMaxAds::hostClass, reports);
+    createManagerOnReport<IronSourceAdsManager>(IronSourceAds::hostClass, reports);
 }
 
 void listenToAppOpen() {

@@ -1,5 +1,5 @@
-// Callback interfaces for advertisements. Managers hold delegates weakly and call each once. Screens that
-// only want a video's reward use RewardedVideo.h instead.
+// Callback interfaces for advertisements. Managers hold delegates weakly, each for one advertisement. Screens
+// that only want a video's reward use RewardedVideo.h instead.
 #pragma once
 
 #include <string>

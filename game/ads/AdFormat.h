@@ -6,13 +6,13 @@
 #include <string>
 
 struct AdFormat {
-    using Unit = const std::string&;
+    using UnitId = const std::string&;
 
     int type;  // a value of the mediation's own enumeration
     int firstCode, lastCode;
-    void (*load)(Unit);
-    bool (*isLoaded)(Unit);
-    void (*show)(Unit);
+    void (*load)(UnitId);
+    bool (*isLoaded)(UnitId);
+    void (*show)(UnitId);
 
     // Null when no format in the table has this code.
     static const AdFormat* find(std::span<const AdFormat> table, int code) {
@@ -25,6 +25,6 @@ struct AdFormat {
 
 // Adapts a function without a unit id, for networks that hold only one advertisement.
 template <auto request>
-auto withoutUnit(AdFormat::Unit) {
+auto withoutUnit(AdFormat::UnitId) {
     return request();
 }

@@ -20,7 +20,7 @@ bool adsHaveStarted();
 void sendSessionEvent(const std::string& name, int flag = 1);
 // Records a new manager as the last class for crash reports, like panels do.
 void recordClass(const std::type_info& pointerType);
-// Calls `step` later. The timer belongs to the HUD, which exists for the whole run.
+// Calls `step` after a delay. The timer belongs to the HUD; without a HUD, `step` is never called.
 void after(float seconds, std::function<void()> step);
 void incrementSetting(std::string_view settingsKey);
 // Shows a panel at `z`, or higher if an open panel would cover it. Alerts and the quit panel stay in front.

@@ -7,7 +7,7 @@ class AdMobController {
 public:
     static AdMobController* sharedManager();
     void init() { countVideo(); }
-    // Counts the next video, because reports number them. Call it after a video has closed.
+    // Gives the next video its number in the reports. Call it after a video has closed.
     static void countVideo();
     static int gemsForVideo();  // number of gems before they are doubled
 

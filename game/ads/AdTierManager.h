@@ -1,4 +1,5 @@
-// Counts rewarded videos over all runs. The tier rises by one each time the count doubles.
+// Counts the videos of all runs whose receiver left the reward unclaimed. Tier 1 begins at 5 videos, each
+// further tier at twice as many. Currently the tier is unused.
 #pragma once
 
 class AdTierManager {

@@ -161,7 +161,8 @@ const PromoEntry* AdsManager::currentEntry() const {
     return entryAt(rewardAdsList, currentCrossPromoIndex);
 }
 
-// Chooses games at random until each was chosen; after `maxTries` choices, the missing ones are appended.
+// Chooses games at random until each was chosen, and leaves out most direct repetitions. After `maxTries`
+// choices, the missing games are appended.
 void AdsManager::generateAdsIndexUniquely() {
     adsIndexSequence.clear();
     sequencePosition = 0;

@@ -43,7 +43,8 @@ public:
     static void sendAppEvent(const std::string& kind, const std::string& source,
                              const std::string& packageId);
 
-    engine::WebView* getWebView();  // null unless the chosen game has a playable page
+    // The page of a playable game. If none is loaded, chooses the next game first; null if that has none.
+    engine::WebView* getWebView();
 
     PromoList adsList;                  // in random order
     PromoList rewardAdsList;            // for the own video

@@ -11,7 +11,7 @@ enum Network { admob = 1, ironSource = 2, applovin = 3 };
 constexpr int bannerPosition = 1;  // one of the positions that the host defines
 
 template <class Request>
-void whenAvailable(Request request) {
+void callIfLoaded(Request request) {
     const int network = TagManager::getBannerAdType();
     if (network == admob && AdmobBanner::isBannerAdsAvailable()) request(AdmobBanner{});
     if (network == ironSource && IronSourceAds::isBannerAdsAvailable()) request(IronSourceAds{});
@@ -38,9 +38,9 @@ void Banner::load() {
 
 void Banner::show() {
     if (PlayerState::hasPurchased()) return;
-    whenAvailable([](auto bridge) { bridge.showBannerAd(bannerPosition); });
+    callIfLoaded([](auto network) { network.showBannerAd(bannerPosition); });
 }
 
 void Banner::remove() {
-    whenAvailable([](auto bridge) { bridge.removeBannerAd(); });
+    callIfLoaded([](auto network) { network.removeBannerAd(); });
 }

@@ -11,8 +11,8 @@ struct EarnedGems {
     // `relatedWrites` is called in the same transaction.
     bool pay(const std::function<void()>& relatedWrites = {}) const;
     static void payUnclaimed();
-    // Pays and reveals the gems if the video was watched; otherwise the player may start another one. Defined
-    // in game/store/AdViewPanel.cpp.
+    // Pays and reveals the gems if the video was watched; otherwise the player may start another video.
+    // Defined in game/store/AdViewPanel.cpp.
     static void reveal(int gemsOfVideo, int figure, const std::function<void()>& relatedWrites = {});
 
     int gems = 0;   // doubled when online

@@ -16,6 +16,6 @@ public:
     void onInterstitialDismissed();
 
     engine::Delegate<FBANDelegate> interstitialDelegate, loadingResponseDelegate;
-    int adsystemValue = 0;  // 0 or one of the values above; read by the free-gems panel
+    int adsystemValue = 0;  // 0, secondPlacementWanted or -Showing; read by the free-gems panel
     int secondPlacementMode = asInterstitial;
 };

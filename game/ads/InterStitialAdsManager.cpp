@@ -21,7 +21,7 @@ constexpr AdFormat formats[] = {
     {int(Type::AdmobInterstitial), 90401, 90500, AdmobIntMedAds::loadIntAds,
      withoutUnit<AdmobIntMedAds::isIntAdLoaded>, withoutUnit<AdmobIntMedAds::showIntAd>},
     {int(Type::IronSourceInterstitial), 90601, 90700,
-     [](AdFormat::Unit unit) {
+     [](AdFormat::UnitId unit) {
          if (!IronSourceIntMedAds::isIntAdLoaded(unit)) IronSourceIntMedAds::loadIntAds(unit);
      },
      IronSourceIntMedAds::isIntAdLoaded, IronSourceIntMedAds::showIntAd},

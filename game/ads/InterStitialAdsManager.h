@@ -21,13 +21,13 @@ public:
     static InterstitialAdsType getAdTypeFromSearchOrder(int code);
     InterStitialAdsManager();
 
-    // Both return false and do nothing when none is available.
+    // Both return whether an advertisement was shown.
     bool showAds();
-    bool showAds(const std::string& source);  // sets adSource
+    bool showAds(const std::string& source);  // sets adSource if one is available
 
     // Each network is started once per run, here or by VideoAdsManager.
     bool ironSourceStarted = false, applovinStarted = false, unityStarted = false;
-    // The networks in the remote search order. Once started, they are never removed.
+    // The networks of all search orders received in this run.
     std::vector<InterstitialAdsType> intAdsTypes;
 
 private:

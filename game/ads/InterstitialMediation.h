@@ -1,7 +1,7 @@
 // Base of plain and rewarded interstitials: tries the placements in the remote search order, keeps the first
-// one that loads and reports every stage to the server. After a load and after a close it steps one placement
-// back, so that better ones get another chance. When all have failed it waits for restartAdLoad. Engine
-// thread only.
+// one that loads and reports every stage to the server. After a load, a close or a failure to show, it goes
+// back by one placement, so that better ones get another chance. When all have failed, it waits for
+// restartAdLoad. Engine thread only.
 #pragma once
 
 #include <span>
@@ -18,7 +18,7 @@ public:
 
     void lazyInitializeAds();  // starts the networks after a second and the first load a little later
     void searchOrderArrived();
-    void restartAdLoad();  // searches again, but only after every placement has failed
+    void restartAdLoad();  // tries the last placements again, if all have failed
     bool isAdsAvailable() const;
 
     // Called when the networks report.
@@ -28,7 +28,7 @@ public:
     void onClosed();
 
     std::string adSource = "init";  // the screen that shows the next advertisement, for reports
-    int currentAdCode = 0;          // the current placement; 0 when all have failed
+    int currentAdCode = 0;          // code of the current placement; 0 when all have failed
     int closedCount = 0;            // number of advertisements closed in this run
 
 protected:

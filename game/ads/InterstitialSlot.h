@@ -1,5 +1,5 @@
-// The AdMob interstitial of a single feature, outside the search order. After every close the next one is
-// loaded automatically.
+// The AdMob interstitial of a single feature, outside the remote search order. After every close the next one
+// is loaded automatically.
 //
 //     AdmobInterstitialSpinManager::sharedManager()->loadIfMissing();  // when the feature opens
 //     AdmobInterstitialSpinManager::sharedManager()->showIfAvailable();

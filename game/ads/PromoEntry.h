@@ -6,7 +6,7 @@
 #include <vector>
 
 struct PromoEntry {
-    // "name,package id,icon,store number,loading picture,ad type,weight"; missing fields keep their defaults.
+    // "name,package id,icon,store id,loading picture,ad type,weight"; missing fields keep their defaults.
     static PromoEntry parse(std::string_view line);
 
     std::string name, packageId, icon, storeId;

@@ -21,7 +21,7 @@ public:
     void onFailedToLoad() override;
     void onRwIntRewarded() { isRewarded = true; }
 
-    // The networks in the remote search order. Once started, they are never removed.
+    // The networks of all search orders received in this run.
     std::vector<RWIntAdsType> rwIntAdsTypes;
 
 private:

@@ -16,7 +16,7 @@ constexpr float barInset = 54, barTextSize = 28, headingShift = -22, numberInset
 constexpr uint8_t dimOpacity = 204;
 constexpr Color3B headingColor{0, 99, 169};
 
-std::string plainFont() {
+std::string boldFont() {
     return fontsPath + "Baloo2 Bold.ttf";
 }
 
@@ -35,8 +35,7 @@ bool RWINTAdsPanel::init(Delegate<RWIntAdsDelegate> delegate, std::string_view m
     Sprite* window = add(Sprite::create(admobPath + "rw-int-panel-bg.png"), panelSize.middle(), 1);
     window->setScale(deviceScale());
 
-    Label* text =
-        window->add(createLabel(message, plainFont(), messageSize), window->middle() + messagePlace);
+    Label* text = window->add(createLabel(message, boldFont(), messageSize), window->middle() + messagePlace);
     text->setBox(messageBox);
     text->setTextColor(black);
 
@@ -58,7 +57,7 @@ void RWINTAdsPanel::loadTimerLabel(Node& window) {
         bar->add(createLabel("Video starting in", barTextSize), bar->middle() + Vec2{headingShift, 0});
     heading->setTextColor(headingColor);
     heading->shrinkToFit({bar->size().width - headingMargin, 0});
-    countdownLabel = bar->add(createLabel(std::to_string(secondsLeft), plainFont(), barTextSize),
+    countdownLabel = bar->add(createLabel(std::to_string(secondsLeft), boldFont(), barTextSize),
                               {bar->size().width - numberInset, bar->middle().y + 1});
 }
 

@@ -23,7 +23,7 @@ void sendEvent(const std::string& name) {
     if (!name.empty()) PLOMFirebaseManager::sendAnalyticsEvent(name);
 }
 
-// Connects a request with its video.
+// Runs the reward of a request when its video has closed.
 class Receiver : public Ref, public VideoAdsDelegate, public OwnAdPanelDelegate {
 public:
     bool init(Node* requester, Offer terms, std::function<void()> prize) {

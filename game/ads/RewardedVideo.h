@@ -24,14 +24,14 @@ enum class Shown { video, ownVideo, nothing };
 // The notice that no video is available.
 struct Notice {
     RisingNotice::Look look = RisingNotice::yellow;
-    std::string offlineText;  // shown without a connection; empty: `text`
+    std::string offlineText;  // replaces `text` without a connection; may be empty
     std::string text = "Video is not available right now.";
 };
 
 struct Offer {
     std::string source;          // the placement's name in the reports
     std::string event;           // analytics event when a network's video starts
-    std::string completedEvent;  // analytics event when the reward runs
+    std::string completedEvent;  // analytics event when the reward of a network's video runs
     RewardTiming rewardTiming = RewardTiming::whenWatched;
     std::function<void()> skipped;  // called when the video is closed without a reward
     Otherwise otherwise = Otherwise::notice;

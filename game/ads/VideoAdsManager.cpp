@@ -26,11 +26,11 @@
 namespace {
 
 using Type = VideoAdsManager::VideoAdsType;
-using Unit = AdFormat::Unit;
+using UnitId = AdFormat::UnitId;
 
 constexpr float firstLoadSeconds = 7, searchPause = 60;
 constexpr int gemsForInterstitial = 2;
-// After this time an interstitial's answer isn't expected any more.
+// After this time an interstitial's report isn't expected any more.
 constexpr float interstitialLoadSeconds = 10, interstitialShowSeconds = 60;
 constexpr int stepsBack = 2;  // number of placements to go back before the next search
 
@@ -39,34 +39,34 @@ constexpr AdFormat formats[] = {
     {int(Type::AdmobRewarded), 201, 300, AdMobController::loadAds,
      withoutUnit<AdMobController::isAdsAvailable>, withoutUnit<AdMobController::showRewardAds>},
     {int(Type::AdmobInterstitial), 401, 500,
-     [](Unit unit) {
+     [](UnitId unit) {
          PLOMFirebase::initInterstitialAd();
          PLOMFirebaseManager::loadInterstitialAd(unit);
      },
      withoutUnit<PLOMFirebaseManager::isInterstitialAdsAvailable>,
      withoutUnit<PLOMFirebaseManager::showInterstitialAd>},
     {int(Type::FanRewarded), 101, 200, FBAN::loadRewardedAd, withoutUnit<FBAN::isRewardedAdLoaded>,
-     [](Unit) {
+     [](UnitId) {
          FBAN::showRewardedAd();
          AdHelpers::sendSessionEvent("gaeAdsClicked_FBAN");
      }},
     {int(Type::FanInterstitial), 301, 400, FBAN::initInterstitialAd,
      withoutUnit<FBAN::isInterstitialAdLoaded>, withoutUnit<FBAN::showInterstitialAd>},
     {int(Type::IronSourceRewarded), 501, 600,
-     [](Unit unit) {
+     [](UnitId unit) {
          if (!IronSourceAds::isRewardedAdLoaded(unit)) IronSourceAds::loadRewardedAd(unit);
      },
      IronSourceAds::isRewardedAdLoaded, IronSourceAds::showRewardedAd},
     {int(Type::IronSourceInterstitial), 601, 700, IronSourceAds::loadInterstitialAd,
      IronSourceAds::isInterstitialAdLoaded, IronSourceAds::showInterstitialAd},
     {int(Type::ApplovinMaxRewarded), 701, 800,
-     [](Unit unit) {
+     [](UnitId unit) {
          ApplovinMaxAds::initRewardedAd(unit);
          ApplovinMaxAds::loadRewardedAd();
      },
      withoutUnit<ApplovinMaxAds::isRewardedAdLoaded>, withoutUnit<ApplovinMaxAds::showRewardedAd>},
     {int(Type::ApplovinMaxInterstitial), 801, 900,
-     [](Unit unit) {
+     [](UnitId unit) {
          ApplovinMaxAds::initInterstitialAd(unit);
          ApplovinMaxAds::loadInterstitialAd();
      },
@@ -94,9 +94,9 @@ int orderLength() {
 }
 
 void report(AdStage stage) {
-    const bool ofLoading = stage == AdStage::loadComplete || stage == AdStage::loadFailed;
+    const bool isLoadResult = stage == AdStage::loadComplete || stage == AdStage::loadFailed;
     PLOMNetworking::getInstance()->sendUserAdStatus(
-        stage, ofLoading ? "0" : GameApplication::sharedApplication()->adSourceTag);
+        stage, isLoadResult ? "0" : GameApplication::sharedApplication()->adSourceTag);
 }
 
 bool isSecondPlacementInterstitial() {
@@ -163,18 +163,18 @@ void VideoAdsManager::loadAds() {
     if (currentUnitId == AdHelpers::noUnit) return adLoadFailed();
     report(AdStage::requestSent);
     if (isInterstitial(*currentFormat))
-        unlessAnswered(interstitialLoadSeconds, &VideoAdsManager::adLoadFailed);
+        callUnlessReported(interstitialLoadSeconds, &VideoAdsManager::adLoadFailed);
     currentFormat->load(currentUnitId);
 }
 
-void VideoAdsManager::unlessAnswered(float seconds, void (VideoAdsManager::*answer)()) {
-    AdHelpers::after(seconds, [answer, before = answerCount] {
-        if (sharedManager()->answerCount == before) (sharedManager()->*answer)();
+void VideoAdsManager::callUnlessReported(float seconds, void (VideoAdsManager::*missingReport)()) {
+    AdHelpers::after(seconds, [missingReport, before = reportCount] {
+        if (sharedManager()->reportCount == before) (sharedManager()->*missingReport)();
     });
 }
 
 void VideoAdsManager::adLoadFailed() {
-    ++answerCount;
+    ++reportCount;
     if (++searchOrderIndex >= orderLength()) {
         PLOMFirebaseManager::sharedManager()->currentAdCode = 0;
         AdHelpers::after(searchPause, [] { sharedManager()->maySearchAgain = true; });
@@ -185,7 +185,7 @@ void VideoAdsManager::adLoadFailed() {
 }
 
 void VideoAdsManager::adLoadComplete() {
-    ++answerCount;
+    ++reportCount;
     loadReported = true;
     showReadySign(true);
     searchOrderIndex = std::max(searchOrderIndex - stepsBack, 0);
@@ -234,7 +234,7 @@ void VideoAdsManager::showVideoAds(engine::Delegate<VideoAdsDelegate> delegate) 
     showReadySign(false);
     beginShow(std::move(delegate));
     if (isInterstitial(*currentFormat))
-        unlessAnswered(interstitialShowSeconds, &VideoAdsManager::loadRewardAdsComplete);
+        callUnlessReported(interstitialShowSeconds, &VideoAdsManager::loadRewardAdsComplete);
     currentFormat->show(currentUnitId);
 }
 
@@ -261,7 +261,7 @@ void VideoAdsManager::reward(int amount) {
 
 void VideoAdsManager::loadRewardAdsComplete() {
     if (!std::exchange(showing, false)) return;  // a close may be reported twice but must pay only once
-    ++answerCount;
+    ++reportCount;
     if (std::exchange(freeGemsReward, true)) {
         EarnedGems::reveal(engine::Settings::getInt(watchAdRewardAmountKey), freeGemsFigure);
     } else if (const auto receiver = std::exchange(pendingDelegate, nullptr).lock()) {

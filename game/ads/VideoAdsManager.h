@@ -34,7 +34,7 @@ public:
     // Starts the networks and the banner, and loads the first video a little later. Further calls do nothing.
     void initializeAds();
     void searchOrderArrived();
-    void restartAdLoad();  // searches again, but only after every placement has failed
+    void restartAdLoad();  // tries the last placements again, if all have failed
 
     // After all placements have failed, this call starts a new search, at most once a minute.
     static bool isVideoAdsAvailable();
@@ -45,7 +45,7 @@ public:
     static bool isVideoAdsAvailable2();
     void showVideoAds2(engine::Delegate<VideoAdsDelegate> delegate);
 
-    bool setConnectedToInternet();  // asks the device again
+    bool setConnectedToInternet();  // asks the device and returns the answer
 
     // Called by AdMobController when the networks report.
     void adLoadComplete();
@@ -59,8 +59,8 @@ public:
     // true again after every video.
     bool freeGemsReward = true;
     engine::Delegate<VideoAdsDelegate> pendingDelegate;
-    bool connectedToInternet = true;
-    // The networks in the remote search order. Once started, they are never removed.
+    bool connectedToInternet = true;  // at the last call of setConnectedToInternet
+    // The networks of all search orders received in this run.
     std::vector<VideoAdsType> adsTypes;
 
 private:
@@ -68,15 +68,15 @@ private:
     void initDependencyAds();
     void loadAdsAfterDelay();
     void loadAds();
-    // Calls `answer` after this time, unless a network has reported meanwhile.
-    void unlessAnswered(float seconds, void (VideoAdsManager::*answer)());
+    // Calls `missingReport` after this time, unless a network has reported meanwhile.
+    void callUnlessReported(float seconds, void (VideoAdsManager::*missingReport)());
     void beginShow(engine::Delegate<VideoAdsDelegate> delegate);
     void videoAdsShowCompleted();
 
     const AdFormat* currentFormat = nullptr;  // format of the video that is loading or loaded
     std::string currentUnitId = "0";
     int searchOrderIndex = 0;  // after a successful load: start of the next search
-    int answerCount = 0;       // number of loads, failures and closes so far
+    int reportCount = 0;       // number of loads, failures and closes reported so far
     bool initialized = false, waitsForOrder = false, loadReported = false, showing = false;
     bool maySearchAgain = false;
 };

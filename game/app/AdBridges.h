@@ -1,5 +1,5 @@
-// The calls to the advertising networks. Each class corresponds to a class of the host, each function to its
-// method of the same name. Stateless; game/ads/AdAnswers.cpp handles the answers.
+// The calls to the advertising networks. Each class corresponds to a class of the host, each function to one
+// of its methods. Stateless; game/ads/AdAnswers.cpp handles the answers.
 //
 // The host answers every load with one "loaded" or "failed", and every show with one "closed" or "failed to
 // show". An interstitial loaded instead of a rewarded video reports like a rewarded video of its network.
@@ -150,7 +150,7 @@ struct ApplovinIntMedAds {
 struct IronSourceIntMedAds {
     AD_HOST_CLASS("IronSourceIntMedAdsAndroid");
     AD_REQUEST_FOR_ID(initIronSourceAds);
-    AD_REQUEST_FOR_ID(setInstanceIds);  // joined by ","
+    AD_REQUEST_FOR_ID(setInstanceIds);  // several ids joined by ","
     AD_REQUEST_FOR_ID(loadIntAds);
     AD_QUESTION_FOR_ID(isIntAdLoaded);
     AD_REQUEST_FOR_ID(showIntAd);

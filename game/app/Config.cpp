@@ -6,8 +6,8 @@
 
 namespace {
 
-// Servers without a protocol are accessed over HTTPS.
-std::string address(const std::string& server) {
+// Adds "https://" if the server has no protocol, and "/" at the end. Empty when no server is set.
+std::string baseAddress(const std::string& server) {
     if (server.empty()) return server;
     const std::string withProtocol = server.find("://") == std::string::npos ? "https://" + server : server;
     return withProtocol.back() == '/' ? withProtocol : withProtocol + "/";
@@ -50,7 +50,7 @@ Config::Config() : values(host::readKeyValueLines("keys.txt")) {
     for (const auto& [name, field] : fields) *field = values[name];
 
     gtmContainerFile = plistPath + "GTM-Q7HMWT.plist";
-    if (const std::string files = address(values["fileServer"]); !files.empty()) {
+    if (const std::string files = baseAddress(values["fileServer"]); !files.empty()) {
         const std::string folder = files + "iphone/images/" + values["gameFolder"];
         startupSqlUrl = folder + "/sql_score1066.txt";
         plistUrl = folder + "/plist/";
@@ -58,7 +58,7 @@ Config::Config() : values(host::readKeyValueLines("keys.txt")) {
         playablePagesUrl = folder + "/playable/";
         privacyUrl = files + "iphone/privacy/privacy_QuillMoss.html";
     }
-    serverAddress = address(values["reportingServer"]);
+    serverAddress = baseAddress(values["reportingServer"]);
     if (!serverAddress.empty()) serverRoot = serverAddress + appKey + "/";
 }
 

@@ -1,5 +1,6 @@
-// Shared texts: folders of packaged assets and keys of the settings. Folders end with "/", so that a file
-// name can be appended. The values are part of the asset layout and of existing saves, so keep odd spellings.
+// Shared constants, mainly folders of packaged assets and keys of the settings. Folders end with "/", so that
+// a file name can be appended. The values are part of the asset layout and of existing saves, so keep odd
+// spellings.
 #pragma once
 
 #include <array>

@@ -11,8 +11,8 @@ namespace Settings = engine::Settings;
 
 namespace {
 
-bool isProfile(const std::string& code) {
-    return !code.empty() && toLowerString(Settings::getText(profileNameKey)) == code;
+bool isPlayerNamed(const std::string& name) {
+    return !name.empty() && toLowerString(Settings::getText(profileNameKey)) == name;
 }
 
 }  // namespace
@@ -32,13 +32,13 @@ std::string GameApplication::getUserDomain() {
 }
 
 bool GameApplication::isCheatProfile() {
-    return isProfile(Config::sharedManager()->cheatProfile);
+    return isPlayerNamed(Config::sharedManager()->cheatProfile);
 }
 
 bool GameApplication::isAutoVictoryProfile() {
-    return isProfile(Config::sharedManager()->autoVictoryProfile);
+    return isPlayerNamed(Config::sharedManager()->autoVictoryProfile);
 }
 
 bool GameApplication::isTestMode() {
-    return isProfile(Config::sharedManager()->testProfile);
+    return isPlayerNamed(Config::sharedManager()->testProfile);
 }

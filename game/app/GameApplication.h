@@ -42,7 +42,7 @@ public:
     void runInitializeOthersOnWorker();  // the worker ends before the application is destroyed
     void waitForStartUp();
 
-    static std::string getBackSound();
+    static std::string getBackSound();   // path of the background music
     static std::string getUserDomain();  // "A" or "B": the balancing variant of this installation
 
     // Modes for testers, switched on by a profile name.

@@ -26,10 +26,10 @@ std::string documentDirectoryForProduct(int kindId) {
 
 engine::Rect getRectForPngImage(std::string_view frameName, std::string_view listPath) {
     const std::string frame = engine::PropertyList::read(listPath)["frames"][frameName]["frame"].asText();
-    const std::vector<double> sides = engine::splitNumbers(frame, "{,}");
-    if (sides.size() < 4) return {};
-    const auto side = [&](size_t i) { return static_cast<float>(sides[i]); };
-    return {side(0), side(1), side(2), side(3)};
+    const std::vector<double> numbers = engine::splitNumbers(frame, "{,}");
+    if (numbers.size() < 4) return {};
+    const auto number = [&](size_t i) { return static_cast<float>(numbers[i]); };
+    return {number(0), number(1), number(2), number(3)};
 }
 
 void cacheImages(const std::string& path, std::function<void(bool)> done) {

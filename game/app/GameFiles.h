@@ -15,7 +15,8 @@ bool isImageExistInProject(std::string_view path);
 std::string directoryForProduct(int kindId);
 std::string documentDirectoryForProduct(int kindId);
 
-// The rectangle of a frame on a sprite sheet, in pixels from the top left. All 0 when there is no such frame.
+// Reads the rectangle of a frame from a sprite sheet's property list, in pixels from the sheet's top left.
+// All 0 when there is no such frame.
 engine::Rect getRectForPngImage(std::string_view frameName, std::string_view listPath);
 
 // Preloads a picture and calls `done` with true on the engine thread; immediately when the file doesn't

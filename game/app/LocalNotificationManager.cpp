@@ -17,7 +17,7 @@
 
 namespace {
 
-constexpr int levelWithNotifications = 3;
+constexpr int firstLevelWithNotifications = 3;
 constexpr int evolutionBattleLevel = 15;
 constexpr int hour = 3600;
 constexpr int day = 24 * hour;
@@ -45,7 +45,7 @@ int secondsUntilWeekday(int weekday, int hourOfDay) {
 
 void LocalNotificationManager::addNewNotification(int id, int delay, const std::string& title,
                                                   const std::string& text, const std::string& image) {
-    if (playerLevel() < levelWithNotifications) return;
+    if (playerLevel() < firstLevelWithNotifications) return;
     const std::string shownText = text.empty() || text == "message" ? notificationText(id) : text;
     const std::string shownTitle = LocalizationManager::sharedManager()->getLocalizedString(title);
     if (image == loadingPicture()) {
@@ -109,11 +109,11 @@ void LocalNotificationManager::saveImage(const std::string& title, const std::st
 
 void PLOMLocalNotifications::showLocalNotification(const std::string& title, const std::string& text,
                                                    int delay, int id, const std::string& imagePath) {
-    constexpr double firstVersion = 6;  // the first system version that can show them
+    constexpr double firstVersion = 6;  // the first system version that can show notifications
     if (engine::toDouble(PLOMApplicationWrapper::getDeviceOSVersion()) < firstVersion) return;
-    const bool isOwnPicture = componentsSeparatedByWord(imagePath, "/").front() == pictureFolder;
+    const bool isInWritableFolder = componentsSeparatedByWord(imagePath, "/").front() == pictureFolder;
     host::call("AppActivity", "showLocalNotification",
-               {title, text, delay, id, imagePath, isOwnPicture ? "true" : "false"});
+               {title, text, delay, id, imagePath, isInWritableFolder ? "true" : "false"});
 }
 
 void PLOMLocalNotifications::cancelLocalNotification(int id) {

@@ -20,6 +20,7 @@ public:
     static void onNotificationClicked(int id);
 
 private:
+    // Draws and saves the notification's picture, then schedules the notification.
     static void saveImage(const std::string& title, const std::string& text, int delay, int id,
                           const std::string& image);
 };

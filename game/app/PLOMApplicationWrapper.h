@@ -1,5 +1,5 @@
-// Access to the device and the app around the game: device facts, store pages, ratings and diagnostics. Each
-// function calls the host. Usable from any thread.
+// Access to the device and the app around the game: device facts, store pages, ratings and diagnostics.
+// Usable from any thread.
 #pragma once
 
 #include <string>
@@ -8,34 +8,34 @@
 
 class PLOMApplicationWrapper {
 public:
-    static std::string getBundleId() { return ask("getApplicationPackageName").asText(); }
-    static std::string getDeviceUDID() { return ask("getDeviceUDID").asText(); }
-    static std::string getDeviceName() { return ask("getDeviceName").asText(); }
-    static std::string getDeviceOSVersion() { return ask("getDeviceOSVersion").asText(); }
-    static std::string getUserCountryCode() { return ask("getUserCountryCode").asText(); }
-    static bool isConnectedToInternet() { return ask("isConnectedToInternet").asBool(); }
+    static std::string getBundleId() { return call("getApplicationPackageName").asText(); }
+    static std::string getDeviceUDID() { return call("getDeviceUDID").asText(); }
+    static std::string getDeviceName() { return call("getDeviceName").asText(); }
+    static std::string getDeviceOSVersion() { return call("getDeviceOSVersion").asText(); }
+    static std::string getUserCountryCode() { return call("getUserCountryCode").asText(); }
+    static bool isConnectedToInternet() { return call("isConnectedToInternet").asBool(); }
 
     static bool isGameInstalledWithPackageName(const std::string& package) {
-        return ask("isGameInstalledWithPackageName", {package}).asBool();
+        return call("isGameInstalledWithPackageName", {package}).asBool();
     }
     static void startInstalledGameWithPackageName(const std::string& package) {
-        ask("startInstalledGameWithPackageName", {package});
+        call("startInstalledGameWithPackageName", {package});
     }
     static void startGameFromPlayStoreWithPackageName(const std::string& package,
                                                       const std::string& referrer) {
-        ask("startGameFromPlayStoreWithPackageName", {package, referrer});
+        call("startGameFromPlayStoreWithPackageName", {package, referrer});
     }
-    static void showPopUpRate() { ask("showPopUpRate"); }
-    static void inAppReview() { ask("inAppReview"); }
+    static void showPopUpRate() { call("showPopUpRate"); }
+    static void inAppReview() { call("inAppReview"); }
 
     // For crash reports and support.
-    static void setUserIdentifier(const std::string& id) { ask("setUserIdentifier", {id}); }
-    static void setUserEmail(const std::string& address) { ask("setUserEmail", {address}); }
-    static void setUserName(const std::string& name) { ask("setUserName", {name}); }
+    static void setUserIdentifier(const std::string& id) { call("setUserIdentifier", {id}); }
+    static void setUserEmail(const std::string& address) { call("setUserEmail", {address}); }
+    static void setUserName(const std::string& name) { call("setUserName", {name}); }
     static void setString(const std::string& key, const std::string& value) {
-        ask("setString", {key, value});
+        call("setString", {key, value});
     }
-    static void log(const std::string& message, const std::string& tag) { ask("log", {message, tag}); }
+    static void log(const std::string& message, const std::string& tag) { call("log", {message, tag}); }
     static void checkNotification() { host::call("AppActivity", "notificationCheck"); }
     static void testWrapper() { host::call("AppActivity", "playVideo"); }
 
@@ -45,7 +45,7 @@ public:
     static void showNativeAlert(const std::string& /*title*/, const std::string& /*message*/) {}
 
 private:
-    static engine::Value ask(const char* method, const host::Arguments& arguments = {}) {
+    static engine::Value call(const char* method, const host::Arguments& arguments = {}) {
         return host::call("ApplicationManager", method, arguments);
     }
 };

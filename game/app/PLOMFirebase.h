@@ -1,5 +1,4 @@
-// Calls to the host's Firebase part: analytics, remote values and AdMob. Each function calls the host's
-// method of the same name.
+// Calls to the host's Firebase part: analytics, remote values and AdMob.
 #pragma once
 
 #include <string>

@@ -24,7 +24,7 @@ PLOMFirebaseManager* PLOMFirebaseManager::sharedManager() {
 
 void PLOMFirebaseManager::sendAnalyticsEvent(const std::string& name, const std::string& parameter,
                                              const std::string& value, int flag) {
-    const int service = TagManager::getAnalyticsService();
+    const int service = TagManager::getAnalyticsService();  // 0 both, 1 Firebase, 2 Google Analytics
     if (service == 0 || service == 1) PLOMFirebase::sendAnalyticsEvent(name, parameter, value, flag);
     if (service == 0 || service == 2) PLOMFirebase::sendGoogleAnalyticsEvent(name, parameter, value, flag);
     FBAN::sendAnalyticsEvent(name, parameter, value, flag);

@@ -19,7 +19,7 @@ public:
     static std::string getRemoteConfigValue(const std::string& key);
 
     void onRemoteFetchCompleted();  // defined in game/ads/RemoteFetch.cpp
-    // Each returns the remote search order of its kind, and stores it below unless it is empty.
+    // Each returns the remote search order for one kind of advertisement, and stores it below unless empty.
     std::vector<int> loadAdSearchOrder();
     std::vector<int> loadIntAdSearchOrder();
     std::vector<int> loadRwIntAdSearchOrder();

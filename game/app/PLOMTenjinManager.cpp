@@ -19,8 +19,8 @@ namespace {
 constexpr float largestValue = 63;
 constexpr int bands = 9;
 
-// Returns the growth for a watched video: 1 below the threshold, then half as much in each further band, and
-// 0 above the last.
+// Returns the growth for a watched video: 1 below the threshold, 1/2 in the first band above it, half as
+// much in each further band, and 0 above the last.
 float growthForVideo(float value) {
     const auto threshold = static_cast<float>(TagManager::getInitialCVThresholdForImpression());
     const auto step = static_cast<float>(TagManager::getCVStepForImpression());

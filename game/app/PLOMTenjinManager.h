@@ -1,6 +1,6 @@
 // Measures a player's value for the advertisement that brought him: a number from 0 to 63 that grows with
-// every watched video, fast at first. It is only sent during the first day after its first growth. Engine
-// thread only.
+// watched videos, more slowly the larger it is. It is only sent for some time after its first growth (remote
+// value, usually a day). Engine thread only.
 #pragma once
 
 class PLOMTenjinManager {

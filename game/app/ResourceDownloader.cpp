@@ -32,7 +32,7 @@ bool moveTo(const fs::path& from, const fs::path& to) {
 // A pack counts as installed as soon as its folder exists. So it is unpacked elsewhere, its update is run,
 // and only then is it moved to its place in one step. If the game is killed before that, the archive is
 // downloaded again.
-bool unpack(const std::string& archivePath, const std::string& fileName) {
+bool installArchive(const std::string& archivePath, const std::string& fileName) {
     const std::string writable = engine::Files::writableFolder();
     const std::string unpacked = writable + "unpacked/";
     engine::Files::removeFolder(unpacked);
@@ -75,7 +75,7 @@ void ResourceDownloader::create(const std::string& url, std::weak_ptr<ResourceDo
     const bool isArchive = fileName.find("zip") != std::string::npos;
     engine::Download::start(
         url, path,
-        {.success = [=] { notifyDelegate(fileName, delegate, !isArchive || unpack(path, fileName)); },
+        {.success = [=] { notifyDelegate(fileName, delegate, !isArchive || installArchive(path, fileName)); },
          .error =
              [=](const std::string& reason) {
                  engine::logLine("Download of {} failed: {}", fileName, reason);

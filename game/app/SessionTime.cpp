@@ -14,7 +14,7 @@ namespace Settings = engine::Settings;
 
 namespace {
 
-constexpr const char* firstPlayKey = "isFirstTimePlay";
+constexpr const char* hasStartedKey = "isFirstTimePlay";
 constexpr const char* sessionsKey = "numberOfSessionPlayed";
 constexpr const char* startKey = "sessionStartTimeStamp";
 constexpr const char* returnKey = "sessionPauseStartTimeStamp";
@@ -24,8 +24,8 @@ constexpr const char* durationKey = "sessionDuration";
 constexpr const char* wasAwayKey = "sessionIsSame";
 constexpr int beyondTutorial = 100;
 
-// A damaged save may contain any number, so the sum is clamped.
-int sum(int stored, int more) {
+// Clamped, because a damaged save may contain any number.
+int clampedSum(int stored, int more) {
     return static_cast<int>(std::min<std::int64_t>(std::int64_t(std::max(stored, 0)) + more, INT32_MAX));
 }
 
@@ -37,10 +37,10 @@ int unsavedSeconds() {
     return seconds < daySeconds ? seconds : 0;
 }
 
-// In one transaction, so that an interrupted first start is repeated.
+// Writes everything in one transaction, so that an interrupted first start is repeated.
 void saveUserDataVariablesForTheFirstTime() {
     (void)Trade::write([] {
-        Settings::setBool(firstPlayKey, true);
+        Settings::setBool(hasStartedKey, true);
         Settings::setInt(sessionsKey, 1);
         Settings::setInt(firstPlayTimeKey, isClockSet() ? getTime() : 0);
         Settings::setInt(idleRewardStampKey, getTime());
@@ -54,8 +54,8 @@ void saveUserDataVariablesForTheFirstTime() {
 }  // namespace
 
 void startSession() {
-    if (Settings::getBool(firstPlayKey)) {
-        Settings::setInt(sessionsKey, sum(Settings::getInt(sessionsKey), 1));
+    if (Settings::getBool(hasStartedKey)) {
+        Settings::setInt(sessionsKey, clampedSum(Settings::getInt(sessionsKey), 1));
         Settings::setBool(hasPlayedKey, true);
     } else {
         saveUserDataVariablesForTheFirstTime();
@@ -99,7 +99,7 @@ bool beginFirstPlay() {
 }
 
 int getTotalSessionTime() {
-    return sum(Settings::getInt(durationKey), unsavedSeconds());
+    return clampedSum(Settings::getInt(durationKey), unsavedSeconds());
 }
 
 int lastSavedSessionTime() {

@@ -14,5 +14,5 @@ bool beginFirstPlay();
 
 // Seconds played in all runs.
 int getTotalSessionTime();
-int lastSavedSessionTime();  // the result of getTotalSessionTime at the last pause
-void saveTotalSessionTime();
+int lastSavedSessionTime();   // the result of getTotalSessionTime at the last pause
+void saveTotalSessionTime();  // as totalSessionTimeKey; currently unused

@@ -2,7 +2,7 @@
 // state and the island's records (game/data/), so every member is available as
 // `GameApplication::sharedApplication()->member`.
 //
-// The start-up worker fills them while the loading scene plays; after that, engine thread only.
+// The start-up worker fills these structs while the loading scene plays; after that, engine thread only.
 #pragma once
 
 #include <memory>

@@ -7,7 +7,7 @@
 #include <string_view>
 #include <vector>
 
-// False when the update couldn't be saved.
+// False when the update is too long, takes too long or can't be saved.
 bool executeSQLFromArray(std::vector<std::string> statements);
 bool executeSQLFromText(std::string_view script);
 bool executeSQLFromFile(const std::string& path);

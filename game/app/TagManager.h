@@ -53,8 +53,8 @@ public:
     static int maxFighterInTeam(int battleType);
     static int towerOblivionFightType();
     static int towerOblivionUnlockBattleLevel();  // the campaign battle that unlocks the tower
-    static float levelFactorForLevel(int level);
-    static bool isVRNMapNewDesignShow();
+    static float levelFactorForLevel(int level);  // multiplies a fighter's elemental value
+    static bool isVRNMapNewDesignShow();          // whether the battle hub shows banners instead of buttons
     static bool isInAppEventEnable(int eventId);
     static bool isChallengeAvailable(int challengeId);
     // "302,0,15,0,0": the id, the first and last day (counted from the first play), the lowest and highest

@@ -7,7 +7,7 @@
 
 namespace {
 
-std::tm readable(std::tm date) {
+std::tm toCalendarDate(std::tm date) {
     date.tm_mon += 1;
     date.tm_year += 1900;
     return date;
@@ -60,11 +60,11 @@ int secondsUntil(int stamp) {
 }
 
 std::tm getCurrentDate() {
-    return readable(engine::WallClock::localDate());
+    return toCalendarDate(engine::WallClock::localDate());
 }
 
 std::tm getTmFromTime(int stamp) {
-    return readable(engine::WallClock::localDate(timeOf(stamp)));
+    return toCalendarDate(engine::WallClock::localDate(timeOf(stamp)));
 }
 
 std::string getCurrentTimeStr() {

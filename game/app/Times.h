@@ -19,7 +19,7 @@ int secondsSince(int stamp);  // 0 for a stamp in the future
 // the clock was set back.
 int secondsLeftOf(int duration, int stamp);
 int nowMinus(int seconds);  // the stamp of this many seconds ago
-// Returns the current time for a stamp in the future, which means that the clock was set back.
+// Returns the stamp or, if it is in the future because the clock was set back, the current time.
 int limitToNow(int stamp);
 // False when the phone has lost its date, which is then before the game was made. Don't store such times: a
 // season would be over once the date is right again.

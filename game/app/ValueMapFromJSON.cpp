@@ -6,16 +6,16 @@
 
 namespace {
 
-constexpr int deepestNesting = 64;
+constexpr int maxNesting = 64;
 
-// Drops values that are nested too deeply.
+// Values that are nested too deeply become empty.
 engine::Value convert(const rapidjson::Value& json, int depth) {
     if (json.IsBool()) return json.GetBool();
     if (json.IsString()) return std::string(json.GetString());
     if (json.IsInt()) return json.GetInt();
     if (json.IsUint()) return static_cast<int>(json.GetUint());  // keeps its 32 bits
     if (json.IsDouble()) return json.GetDouble();
-    if (depth == deepestNesting) return {};
+    if (depth == maxNesting) return {};
     if (json.IsArray()) {
         engine::ValueVector list;
         for (const auto& element : json.GetArray()) list.push_back(convert(element, depth + 1));

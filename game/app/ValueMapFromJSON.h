@@ -1,5 +1,5 @@
-// Converts JSON to engine::Value, like property lists. Texts that are invalid, nested too deeply or of the
-// wrong type give an empty map or list.
+// Converts JSON to engine::Value, like property lists. Texts that are invalid or of the wrong type give
+// an empty map or list; values that are nested too deeply become empty.
 #pragma once
 
 #include <string>

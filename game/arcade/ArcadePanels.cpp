@@ -30,6 +30,7 @@ PanelList arcadePanels() {
         {Panel::unnumbered, "JumpGameOver", PanelZ::popUp, JumpGameOver::create},
         {Panel::ballShop, "BallShope", PanelZ::popUp, BallShope::create},
         {Panel::colouring, "PaintNumbersPanel", PanelZ::popUp, PaintNumbersPanel::create},
+        // These two panels open an example picture.
         {Panel::unnumbered, "SketchPanel", SketchPanel::hudZ, [] { return SketchPanel::create(2172); }},
         {Panel::unnumbered, "CompletePanel", CompletePanel::hudZ, [] { return CompletePanel::create(2172); }},
     };

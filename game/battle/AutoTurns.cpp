@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr size_t frontRow = 2, maxHealed = 3;
+constexpr size_t frontRowSize = 2, maxHealed = 3;
 constexpr unsigned frontWeight = 80, backWeight = 5;  // frontWeight is divided among the living front row
 constexpr SkillType skillOfRarity[] = {SkillType::healAndHit, SkillType::areaHit, SkillType::strongHit,
                                        SkillType::frontHit, SkillType::hitAndSelfHeal};
@@ -25,6 +25,7 @@ Team living(const Team& team, size_t from, size_t to) {
     return found;
 }
 
+// Returns the id of one of the fighter's skills, or any id if the chosen slot is empty.
 int randomSkillId(const Fighter& fighter) {
     const unsigned slot = engine::Random::system() % skillSlots, roll = engine::Random::system();
     return slot < fighter.skills.size() ? fighter.skills[slot].skillid
@@ -69,10 +70,10 @@ SkillType AutoTurns::findSkillTypeForFighter(const Fighter& fighter) {
 }
 
 Fighter* AutoTurns::chooseTarget(const Team& team) {
-    const auto inFront = static_cast<unsigned>(living(team, 0, frontRow).size());
+    const auto inFront = static_cast<unsigned>(living(team, 0, frontRowSize).size());
     std::vector<unsigned> weights;
     for (size_t i = 0; i < team.size(); ++i)
-        weights.push_back(!team[i]->isAlive() ? 0 : i < frontRow ? frontWeight / inFront : backWeight);
+        weights.push_back(!team[i]->isAlive() ? 0 : i < frontRowSize ? frontWeight / inFront : backWeight);
     const unsigned sum = std::accumulate(weights.begin(), weights.end(), 0u);
     if (sum == 0) return nullptr;
     size_t index = 0;
@@ -98,7 +99,7 @@ std::optional<Attack> AutoTurns::nextAttack() {
 void AutoTurns::planSkill(Attack& attack) const {
     const Team &friends = attack.attacker->isOwned ? owned : opponents,
                &others = attack.attacker->isOwned ? opponents : owned;
-    const Team front = living(others, 0, frontRow), back = living(others, frontRow, others.size());
+    const Team front = living(others, 0, frontRowSize), back = living(others, frontRowSize, others.size());
     attack.skillType = findSkillTypeForFighter(*attack.attacker);
     switch (attack.skillType) {
         case SkillType::areaHit:
@@ -106,7 +107,7 @@ void AutoTurns::planSkill(Attack& attack) const {
             break;
         case SkillType::frontHit:
             attack.targets = front.empty() ? back : front;
-            attack.targets.resize(std::min(attack.targets.size(), frontRow));
+            attack.targets.resize(std::min(attack.targets.size(), frontRowSize));
             break;
         case SkillType::healAndHit:
             attack.healed = {attack.attacker};

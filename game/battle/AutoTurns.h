@@ -38,7 +38,7 @@ public:
 
     // Empty when one side is defeated.
     std::optional<Attack> nextAttack();
-    // Applies the damage, then the healing, and charges the skills.
+    // Applies the damage, then the healing, and charges the skills if the fight has them.
     std::vector<Blow> resolve(const Attack& attack) const;
     bool isWon() const { return isAnyAlive(owned) && !isAnyAlive(opponents); }
 

@@ -26,7 +26,7 @@ constexpr float lockedScale = 0.84f;
 constexpr int battlesAnnounced = 3;  // a locked mode is announced this many battles before it opens
 constexpr int battlesAsNew = 3;      // an unlocked mode is marked as new for this many battles
 // The remote setting for the order and number of the banners. With `towerLater`, the third one appears only
-// when the War opens.
+// when the War opens. With any other value the tower is second, and at first only the campaign has a banner.
 enum Design { towerSecond = 1, warSecond = 2, towerLater = 3 };
 
 size_t bannerCountAt(int battle) {

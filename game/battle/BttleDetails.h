@@ -11,6 +11,7 @@
 struct BttleDetails {
     // The banners shown to a player who has reached this battle of the campaign, from top to bottom.
     static std::vector<BttleDetails> availableAt(int currentBattle);
+    // The campaign has a larger banner when it is the only one.
     static BttleDetails loadBttleDetails(BattleType type, size_t bannerCount);
 
     // A locked banner is grey and says when it opens, but can still be pressed.

@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr int lastGentleBattle = 5, gentleStrength = 2, usualStrength = 3;
+constexpr int lastGentleBattle = 5, gentleFactor = 2, usualFactor = 3;
 constexpr int minFixedDamage = 10, minPlainDamage = 5, minSkillDamage = 20;
 constexpr int maxDamage = 100'000'000;            // displayed multiplied by ten, which must not overflow
 constexpr unsigned minLuck = 70, luckSteps = 31;  // in percent
@@ -41,9 +41,8 @@ double strengthOf(const FighterAttributes& fighter) {
 
 int fixedDamage(const FighterAttributes& attacker, double factor, int battleId) {
     const bool isGentle = battleId >= 1 && battleId <= lastGentleBattle;
-    return clampDamage(
-        std::floor(factor * attacker.attack * (isGentle ? gentleStrength : usualStrength) + 0.5),
-        minFixedDamage);
+    return clampDamage(std::floor(factor * attacker.attack * (isGentle ? gentleFactor : usualFactor) + 0.5),
+                       minFixedDamage);
 }
 
 // The floats are intended, because their precision affects the truncated results.
@@ -61,9 +60,10 @@ int randomisedDamage(const FighterAttributes& attacker, const FighterAttributes&
     const auto skill = std::ranges::find(skills, skillId, &DBSkillInfo::skillid);
     if (skill == skills.end()) return plain;
     const auto elemental = static_cast<float>(dragon.myFighter.getElementalValue(dragon.fighterInfo));
-    const auto strength =
+    const auto skillStrength =
         static_cast<float>(engine::toInt(skill->attacks.substr(0, skill->attacks.find(','))));
-    const float skillForce = std::sqrt(std::sqrt(std::max(elemental / 100 + strength / 100, 0.f))) * force;
+    const float skillForce =
+        std::sqrt(std::sqrt(std::max(elemental / 100 + skillStrength / 100, 0.f))) * force;
     const double elementEffect = skill->type == skillWithoutElement ? 1 : factor;
     return clampDamage(elementEffect * skillForce / static_cast<double>(guard) * ratio, minSkillDamage);
 }

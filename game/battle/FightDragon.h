@@ -43,6 +43,7 @@ private:
     // returns false.
     bool selectNextFighter(Corner& corner);
     void changeFighter(Corner& corner, int index);
+    // Marks the dragon whose turn it is.
     void loadFighterBottomAnimation(const FighterObjects& fighter);
 
     Corner owned{ownedFighters}, opponents{opponentFighters};

@@ -1,5 +1,5 @@
-// The fight of the tower and the tournaments: the dragons attack in turns, ordered by speed, without skills
-// and without input. The rules are in AutoTurns.
+// The fight of the tower, the tournaments and, in variant A of the game, the challenges: the dragons attack
+// in turns, ordered by speed, without skills and without input. The rules are in AutoTurns.
 #pragma once
 
 #include <optional>

@@ -52,7 +52,7 @@ bool FightDragon_Auto_2::init() {
     return true;
 }
 
-void FightDragon_Auto_2::enter(FighterObjects& fighter, float wait) {
+void FightDragon_Auto_2::jumpIn(FighterObjects& fighter, float wait) {
     fighter.fighterNode->setX(fighter.home.x - fighter.facing() * scaled(enterDistance));
     fighter.fighterNode->run(
         sequence(delay(wait), jumpTo(enterSeconds, fighter.home, scaled(enterHop), enterHops)));
@@ -60,7 +60,7 @@ void FightDragon_Auto_2::enter(FighterObjects& fighter, float wait) {
 
 void FightDragon_Auto_2::loadInitials() {
     for (const auto* team : {&ownedFighters, &opponentFighters})
-        for (size_t i = 0; i < team->size(); ++i) enter(*(*team)[i], enterStagger * static_cast<float>(i));
+        for (size_t i = 0; i < team->size(); ++i) jumpIn(*(*team)[i], enterStagger * static_cast<float>(i));
 
     const Vec2 middle = skyMiddle();
     Node* intro = add(Node::create(), {}, FightZ::intro);

@@ -1,5 +1,6 @@
-// The fight of the campaign: like the automatic one, but every dragon charges a skill that depends on its
-// rarity. During a skill the stage darkens except for the dragons involved.
+// The fight of the first campaign and, in variant B of the game, the challenges: like FightDragon_Auto, but
+// every dragon charges a skill that depends on its rarity. During a skill the stage darkens except for the
+// dragons involved.
 #pragma once
 
 #include "game/battle/FightDragon_Auto.h"
@@ -17,8 +18,8 @@ protected:
     void startFight(const Attack& attack) override;
 
 private:
-    void loadInitials();
-    void enter(FighterObjects& fighter, float wait);
+    void loadInitials();  // plays the "versus" intro
+    void jumpIn(FighterObjects& fighter, float wait);
     void loadSkillAttack(const Attack& attack);
     void shootBolts(const Attack& attack);
     void strikeWithSkill(const Attack& attack);

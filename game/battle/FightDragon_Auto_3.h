@@ -46,7 +46,7 @@ private:
     void startScroll();
     void startFight();
     void endWaveIfDecided();
-    void stopAll();
+    void stopAll();  // stops attacks and powers, but not the countdown
     void updateTime();
 
     // Attacks.
@@ -57,13 +57,13 @@ private:
     void flinch(FighterObjects& target);
 
     // The powers.
-    void updatePowerButtonTime(float);
+    void updatePowerButtonTime(float);  // also uses ready powers if `isAutoPower` is set
     void powerAttackStart(int index);
     void showPowerHit(const FighterObjects& attacker, FighterObjects& target);
     void finishPowerAttack(FighterObjects& attacker, FighterObjects& target);
     void pauseAll(bool pauses);
 
-    WeakPtr<Node> battleLayer;  // scrolls; contains the opponents
+    WeakPtr<Node> battleLayer;  // scrolls; contains the background and the opponents
     std::vector<WeakPtr<Sprite>> waveIcons;
     std::vector<WeakPtr<PowerButton>> powerButtons;
     WeakPtr<ImageItem> autoPowerButton;

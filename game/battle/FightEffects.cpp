@@ -27,8 +27,8 @@ constexpr int grabEffect = 7557, deathEffect = 8202, reloadEffect = 8204, ghostE
 // Blades, lightning, sun, moon and fire, which are drawn with additive blending.
 constexpr int lightEffects[] = {8000, 8004, 8008, 8009, 8045};
 constexpr int hitSounds = 5, heavyHaptic = 3;
-constexpr float effectStretch = 0.9f, hitStretch = 0.5f;
-constexpr float effectDrop = 15;  // how far an effect starts below the fighter's feet
+constexpr float effectStretch = 0.9f, hitStretch = 0.5f;  // factors for the duration
+constexpr float effectDrop = 15;                          // how far an effect starts below the fighter's feet
 // The burst of a plain hit.
 constexpr float burstScale = 0.68f, burstMiddleY = 100;
 constexpr float burstReach = 0.35f;     // distance in front of the target's middle, as a share of its reach

@@ -61,8 +61,9 @@ struct FightEffects {
     // Currently not used.
     static void loadReloadAnimation(Node& stage, const FighterObjects& fighter);
 
-    // The fighter winces, falls over and disappears in smoke, with its bars; its ghost rises.
+    // The fighter winces, falls over and disappears in smoke, with its bars.
     static void loadDeadAnimation(Node& stage, FighterObjects& fighter, Callback whenFinished = {});
+    // The ghost of a defeated fighter rises from the smoke.
     static void loadEliminatedAnimation(Node& stage, const FighterObjects& fighter, bool withSound = true);
 
     // Shows the red damage number above the fighter's head and above other visible numbers.

@@ -17,7 +17,7 @@ public:
     void onClose() override;
 
     ResourceList resourcesRewardAmount() const { return battle.resourcesRewardAmount(); }
-    // Stores the damage to a challenge's boss.
+    // Stores the damage to a challenge's boss, or 0 after a victory.
     void updateChallenge9Data(bool won) const;
 
     virtual bool isTimeUp() const { return false; }  // whether the fight was lost because of a countdown

@@ -34,7 +34,7 @@ public:
     static FighterObjects& of(Fighter* fighter) { return *static_cast<FighterObjects*>(fighter); }
 
     void setFightAnimation(int dragonSequence);
-    float getScalePercentage() const;
+    float getScalePercentage() const;  // as a factor: 1 means 100 %
     void enlarge(float factor);
     void setVisible(bool visible);  // including its bars
     void flash(Color3B color);      // brief highlight for hits and healing
@@ -72,7 +72,7 @@ public:
     RefPtr<FighterAnimation> body;
     float bodyScaleX = 1, bodyScaleY = 1;
     RefPtr<Sprite> lifeBar, skillBar;
-    std::array<WeakPtr<Node>, 4> numbers;  // damage numbers above its head, from the lowest line up
+    std::array<WeakPtr<Node>, 4> numbers;  // for damage and healing, from the lowest line up
 
 private:
     std::vector<Rect> shownParts() const;  // boxes relative to its feet, x towards the enemies

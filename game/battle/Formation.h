@@ -9,7 +9,8 @@ struct Formation {
     static Vec2 getOpponentDragonPositionForIndex(int index, int teamSize);
     // The factor by which distances may grow in a window that is taller than `plannedHeight`.
     static float spread(float plannedHeight);
-    // Large teams are drawn smaller, so that no dragon hides the one behind it.
+    // The scale of the dragons. Large teams are smaller, so that no dragon hides the one behind it; in large
+    // windows all are larger.
     static float sizeFor(size_t teamSize);
     // Adds the fighters to the stage at their home positions; lower ones are drawn in front.
     static void lineUp(Node& stage, const FighterObjects::List& team);

@@ -10,8 +10,8 @@
 struct IdleReward {
     static constexpr int longestAbsence = 3 * 60 * 60;  // seconds
 
-    static RewardData caluculateRewardData();
-    static int secondsLeft();  // until the maximum is reached
+    static RewardData caluculateRewardData();  // before the first claim, the maximum
+    static int secondsLeft();                  // until the maximum is reached
     // Pays the reward earned so far and restarts the time. Empty when the payment couldn't be saved.
     static std::optional<RewardData> claim();
     // Stores the start time in the current battle's row, unless it is set already.

@@ -18,8 +18,8 @@ public:
     explicit PlainHit(Timer timer) : after(std::move(timer)) {}
 
     // `stage` contains both fighters and must be at its parent's origin. `dealDamage` is called when the
-    // blow lands; if the damage is fatal, `die` shows the death. `whenFinished` is called when this has
-    // ended and the attacker is back in its place.
+    // blow lands; if the damage is fatal, `die` shows the death. `whenFinished` is called when the attacker
+    // is back in its place and any death has been shown.
     void play(Node& stage, FighterObjects& attacker, FighterObjects& target, Step dealDamage, Death die,
               Step whenFinished);
     void onSequenceEnd(FighterObjects& fighter);

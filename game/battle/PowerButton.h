@@ -16,6 +16,7 @@ public:
 
     // Seconds between two powers; depends on the dragon's stars.
     int getTotalPowerEnableTime() const;
+    // True from two seconds before tick() reports the power as ready.
     bool acceptsTap() const { return fighter->isAlive() && cooldown <= 0; }
     // Call it every second. Returns true once the power is ready.
     bool tick();

@@ -1,5 +1,5 @@
-// Everything that depends on the mode of the current battle: the stage, its number for the server, the
-// reward, and the damage that a challenge's boss keeps between fights.
+// Everything that depends on the mode of the current battle: the stage's picture, the battle's number for the
+// server, the reward, and the damage that a challenge's boss keeps between fights.
 #pragma once
 
 #include <memory>

@@ -104,8 +104,8 @@ void SimAutoReward::claimCallBack() {
     const auto paid = IdleReward::claim();
     if (!paid) return;
     playSound("auto-reward-collect");
-    if (paid->coins > 0) fly(ResourceId::coins, *coinChip);
-    if (paid->foods > 0) fly(ResourceId::foods, *foodChip);
+    if (paid->coins > 0) flyIcons(ResourceId::coins, *coinChip);
+    if (paid->foods > 0) flyIcons(ResourceId::foods, *foodChip);
     updateReward();
     claimButton->setVisible(false);
 
@@ -122,7 +122,7 @@ void SimAutoReward::claimCallBack() {
     }
 }
 
-void SimAutoReward::fly(int resource, const Node& chip) {
+void SimAutoReward::flyIcons(int resource, const Node& chip) {
     const auto& hub = application->openCampaignMap;
     const Vec2 target = hub ? hub->resourceIconPosition(resource)
                             : Vec2{Stage::safeArea().middle().x, Stage::safeArea().top()};

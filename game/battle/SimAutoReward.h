@@ -25,7 +25,7 @@ private:
     void loadReward();
     void loadClaimButton();
     void claimCallBack();
-    void fly(int resource, const Node& chip);
+    void flyIcons(int resource, const Node& chip);
 
     WeakPtr<DesignCanvas> strip;
     WeakPtr<Node> coinChip, foodChip;

@@ -27,7 +27,7 @@ public:
 private:
     ImageItem* addOption(int position, const DBSkillInfo* skill);
     void markStrongestOption();
-    void useSkillOwn(int skillIndex, Node& button);
+    void useSkillOwn(int skillIndex, Node& button);  // -1 is the plain hit
     void offerUnlock(int skillIndex);
     void unlockByVideo(int skillIndex);
     void showEnergyMessage();

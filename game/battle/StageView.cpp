@@ -10,9 +10,9 @@
 namespace {
 
 constexpr int stageCount = 18;
-constexpr float horizon = 0.78f;     // its height, as a share of the picture's height
-constexpr float skyHeight = 0.895f;  // middle of the visible sky, as a share of the window's height
-constexpr float maxStretch = 1.07f;  // a distortion that isn't noticeable
+constexpr float horizon = 0.78f;      // its height, as a share of the picture's height
+constexpr float skyMiddleY = 0.895f;  // as a share of the window's height
+constexpr float maxStretch = 1.07f;   // a distortion that isn't noticeable
 
 }  // namespace
 
@@ -31,7 +31,7 @@ Sprite* createStage(const std::string& picture, float margin) {
 
 Vec2 skyMiddle() {
     const Size window = Stage::windowSize();
-    return Vec2{window.width / 2, window.height * skyHeight} - Stage::safeArea().origin();
+    return Vec2{window.width / 2, window.height * skyMiddleY} - Stage::safeArea().origin();
 }
 
 Sprite* createStageView(int stage, Size size, float shownFrom) {

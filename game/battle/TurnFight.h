@@ -15,7 +15,7 @@ protected:
     using Step = std::function<void()>;
 
     bool initTurns(const std::string& className, float fighterSize = 1);
-    // Starts the music and the first turn, after the boss intro if there is one.
+    // Starts the music and the first turn: after the boss intro or, without a boss, after `pause` seconds.
     void openFight(bool withBoss, float pause, Step firstTurn);
     // Like callWinLoose, but also removes the advertising banner and the commentary.
     void endFight(bool won);

@@ -117,8 +117,8 @@ void VRNMap::loadWindow() {
     loadCrossButton(pictureForDesign(crossPicture, "btn-cross-normal.png"));
     const Size room{panelSize.width, panelSize.height - sizeInParent(*topBar).height};
     const float below = hasBanners ? bannersHeight : buttonsHeight,
-                free = room.height * sheetWidth / room.width - headHeight - below;
-    stageTop = std::clamp(free, stageSize.height, stageSize.height * maxStageGrowth) / 2;
+                freeHeight = room.height * sheetWidth / room.width - headHeight - below;
+    stageTop = std::clamp(freeHeight, stageSize.height, stageSize.height * maxStageGrowth) / 2;
     DesignCanvas& sheet = DesignCanvas::fitInto(*this, {sheetWidth, headHeight + 2 * stageTop + below}, room);
     canvas = &DesignCanvas::within(sheet, {sheetWidth / 2, below + stageTop});
 }

@@ -1,6 +1,7 @@
 // The battle hub, opened by the HUD's battle button: the player's dragons spar in front of the next battle's
-// background, with the idle reward below them. Below are buttons to the battles: three at first, later a
-// banner for each mode. The hub keeps no state between openings, and closes before it opens another screen.
+// background, with the idle reward below them. At the bottom are the buttons "Level Up", "Next Battle" and
+// "Summon", later a banner for each mode. The hub keeps no state between openings, and closes before it opens
+// another screen.
 #pragma once
 
 #include <map>

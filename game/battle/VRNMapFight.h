@@ -20,6 +20,7 @@ public:
     bool holdsFiguresAt(int) const override { return true; }
 
     // The direction between two points in degrees, counterclockwise from the right: above 0, up to 360.
+    // Currently not used.
     static float pointPairToBearingDegrees(Vec2 from, Vec2 to);
 
 private:
@@ -31,7 +32,7 @@ private:
     void startFight(const Attack& attack);
     void after(float seconds, PlainHit::Step step);
 
-    float spread = 1;
+    float spread = 1;  // factor for vertical distances; above 1 on a taller stage
     WeakPtr<Node> field;
     FighterObjects::List ownedFighters, opponentFighters;
     std::optional<AutoTurns> turns;

@@ -29,7 +29,7 @@ constexpr Vec2 coinBarAt{-195, -228}, coinIconAt{-282, -228};
 constexpr float barsInset = 10, firstBarDrop = 125, barStep = 52;
 constexpr float tabsDrop = 305, headerHeight = 335;
 
-// Reports only the rewards of the first levels.
+// Reports only the rewards of the first levels. The reports number free rewards from 0, premium ones from 1.
 void reportClaim(int level, PassTrack track) {
     constexpr int lastReported = 15;
     const bool isPremium = track == PassTrack::premium;
@@ -162,7 +162,7 @@ bool RoyalPassMainPanel::claimReward(int index, PassTrack track, bool doubled) {
     return true;
 }
 
-void RoyalPassMainPanel::fly(int type, Vec2 target) {
+void RoyalPassMainPanel::flyIcons(int type, Vec2 target) {
     playSound("boxOpen");
     addChild(ResourceFlyAnimation::create(type, flyingIcons, panelSize.middle(), target), flightZ);
 }
@@ -171,7 +171,7 @@ void RoyalPassMainPanel::claimCollectedRewardResourceAnimation(int resource) {
     for (const Bar& bar : bars) {
         if (bar.resource != resource) continue;
         Node* icon = bar.node->childByName("imgResource");
-        fly(resource, bar.node->position() + icon->position());
+        flyIcons(resource, bar.node->position() + icon->position());
         run(sequence(delay(ResourceFlyAnimation::flightDuration), call([&bar, icon] {
                          playSound("coinAd");
                          pulse(*icon);
@@ -181,7 +181,7 @@ void RoyalPassMainPanel::claimCollectedRewardResourceAnimation(int resource) {
 }
 
 void RoyalPassMainPanel::showPassCoinsArriving() {
-    fly(ResourceFlyAnimation::battlePassCoin, toNode(coinIcon->toWorld(coinIcon->middle())));
+    flyIcons(ResourceFlyAnimation::battlePassCoin, toNode(coinIcon->toWorld(coinIcon->middle())));
 }
 
 // --- pop-ups ---

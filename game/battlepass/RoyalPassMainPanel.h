@@ -48,7 +48,7 @@ private:
     void updateTimeLeft(float);
     void introducePass(float = 0);
     void claimCollectedRewardResourceAnimation(int resource);
-    void fly(int type, Vec2 target);
+    void flyIcons(int type, Vec2 target);
 
     std::vector<Bar> bars;
     WeakPtr<PassTab> tab;

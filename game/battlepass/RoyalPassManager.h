@@ -53,7 +53,7 @@ public:
 
     bool isSeasonRunning = false;     // never true for a season without levels
     bool isUnlockOfferShown = false;  // the jigsaw offers the premium track once per run
-    int seasonTimeLeft = 0, dailyTimeLeft = 0, weeklyTimeLeft = 0;
+    int seasonTimeLeft = 0, dailyTimeLeft = 0, weeklyTimeLeft = 0;  // seconds
 
 private:
     struct Period;

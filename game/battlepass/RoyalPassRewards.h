@@ -1,5 +1,5 @@
 // The first tab of the pass: a row for each level with its premium and free reward, and the season's dragon
-// at the end. The current level can be finished for gems; a second tap confirms this.
+// at the end. From the third level on, the current one can be finished for gems; a second tap confirms this.
 #pragma once
 
 #include "game/battlepass/RoyalPassMainPanel.h"

@@ -13,11 +13,11 @@ namespace {
 constexpr int largestNumber = 10'000'000;  // larger numbers mean a damaged file
 
 // A negative reward would take resources from the player.
-bool isValidEntry(const Value& entry, const char* threshold) {
+bool isValidEntry(const Value& entry, const char* thresholdKey) {
     const auto isWithin = [&](const char* key, int least) {
         return entry[key].asInt() >= least && entry[key].asInt() <= largestNumber;
     };
-    if (entry.isMap() && isWithin(threshold, -largestNumber) && isWithin("reward_Value", 0) &&
+    if (entry.isMap() && isWithin(thresholdKey, -largestNumber) && isWithin("reward_Value", 0) &&
         (entry["free_pass_reward_type"].asInt() == PassReward::none || isWithin("free_pass_reward_value", 0)))
         return true;
     engine::logLine("A level or goal of the battle pass is damaged and left out");

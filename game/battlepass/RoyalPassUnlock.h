@@ -1,5 +1,5 @@
-// Offers the premium track: the season's dragon, all its rewards and the price. Shown on the pass's panel or
-// directly on the HUD.
+// Offers the premium track: shows the season's dragon, the total of coins, food and gems, and the price.
+// Opened on the pass's panel or directly on the HUD.
 #pragma once
 
 #include "game/battlepass/PassParts.h"

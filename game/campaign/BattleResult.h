@@ -15,14 +15,14 @@ struct BattleResult {
     // or won dragon, and the reward as an UnclaimedReward. Call it once per battle. `more` adds further
     // writes.
     bool storeVictory(const std::function<void()>& more = {});
-    // For a fight challenge, won or lost.
+    // Stores the result of a fight challenge, won or lost.
     void updateChallenge9Data() const;
 
     MapData::Pointer mapData;  // its selected battle is the one fought
     bool isWon = false;
     bool isTimeUp = false;                            // lost because the countdown of a wave ended
     ResourceList reward{};                            // including any VIP bonus; empty after a defeat
-    std::function<void(bool won)> storeBossResult{};  // only for fight challenges
+    std::function<void(bool won)> storeBossResult{};  // called only for fight challenges
 
     // Valid after storeVictory.
     int rescuedKind = 0;          // kind of the rescued dragon, now in the RewardQueue; 0 if none

@@ -6,7 +6,7 @@
 #pragma once
 
 struct BattleStamina {
-    // Adds the regained points and stores the result.
+    // Adds the regained points and stores the result. The first call gives new players their points.
     static void healthBarTimeSet();
 
     // The values to be displayed. read() writes to the save only when a point was regained, so it may be
@@ -23,8 +23,8 @@ struct BattleStamina {
     static void setLastTimeHealthRefill(int time);
     static int getPuzzleTotalLife();  // the maximum
 
-    static bool isPuzzlePlayHealthAvailable();  // whether the player has any points
-    static void puzzlePlayHealthAdded(int delta);
+    static bool isPuzzlePlayHealthAvailable();     // whether the player has any points
+    static void puzzlePlayHealthAdded(int delta);  // a negative number spends points
     static void refill();
     // Schedules a notification for when the stamina is full.
     static void setRefillTimeNotification();

@@ -28,10 +28,10 @@ BoxPrize::Three BoxPrize::randomPrizes(const ResourceList& battleReward, int lev
     const auto gems = [](int least, int most) { return BoxPrize{ResourceId::bucks, between(least, most)}; };
 
     Three prizes;
-    const int small = getFirstRewardResourceType(0), middling = getFirstRewardResourceType(1);
+    const int small = getFirstRewardResourceType(0), medium = getFirstRewardResourceType(1);
     prizes[0] =
         small == ResourceId::bucks ? gems(1, 3) : coinsOrFood(small, small == ResourceId::coins ? 5 : 1);
-    prizes[1] = middling == ResourceId::bucks ? gems(3, 5) : coinsOrFood(middling, 2);
+    prizes[1] = medium == ResourceId::bucks ? gems(3, 5) : coinsOrFood(medium, 2);
     prizes[2] = prizes[1].type == ResourceId::bucks ? gems(10, 13) : gems(12, 15);
 
     // Deliberately not a fair shuffle: in five of six cases the small prize stays first.

@@ -80,7 +80,7 @@ void CampaignMap::loadPictures(const Look& look) {
 Vec2 CampaignMap::placeOf(int index) const {
     const auto parts = componentsSeparatedByString(mapData->battleInfos[index].position, ",");
     if (parts.size() != 2) return {};
-    // The column contains y before x, relative to the lower left corner of the battle's picture.
+    // `position` contains y before x, relative to the lower left corner of the battle's picture.
     const int picturesBelow = index / battlesOnAPicture;
     return {static_cast<float>(toInt(parts[1])),
             static_cast<float>(toInt(parts[0])) + pictureHeight() * picturesBelow};

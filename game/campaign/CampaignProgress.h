@@ -14,7 +14,7 @@ struct CampaignProgress {
     static void updateBattleCampaign(MapData& fought);
     static void updateBattleCampaign2Data(MapData& fought);
 
-    // Returns the index of the battle unlocked by the last victory, for the map's animation, and empty from
-    // the second call on.
+    // Returns the index of the battle unlocked by the last victory, for the map's animation. Empty if it has
+    // been returned before.
     static std::optional<int> takeNewlyUnlocked(BattleType campaign);
 };

@@ -1,4 +1,4 @@
-// The three prizes of a reward chest and their order.
+// A prize of a reward chest, and the random choice and order of all three.
 #pragma once
 
 #include <array>
@@ -13,5 +13,5 @@ struct ChestPrize {
     // In order of payment: usually the small one first and the best one last.
     static Three randomUsualPrizes(int playerLevel);
     static Three randomBallGamePrizes(int playerLevel, int score);
-    static void sortByDrawCount(Three& prizes);
+    static void sortByDrawCount(Three& prizes);  // the highest count first
 };

@@ -33,6 +33,6 @@ public:
     static ProductData::List loadFighterInfo(int sortKind, int element = 0);
 
 private:
-    int modeNumber;  // as in the dragons' rows
+    int modeNumber;  // the BattleType, as stored in the dragons' rows
     ProductData::List members;
 };

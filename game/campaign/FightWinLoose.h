@@ -46,7 +46,7 @@ public:
     void onClose() override;
 
     void setDragonAnimation(FighterAnimation* figure) override { figure->startNewAnimation(1); }
-    bool holdsFiguresAt(int level) const override { return level == 1; }
+    bool holdsFiguresAt(int distance) const override { return distance == 1; }
 
     // Handles a press by the player: performs the button's action, and decides whether closing shows an
     // interstitial ad.
@@ -55,7 +55,7 @@ public:
     void crossCallBack(MenuItem*) override;
     // Pays the double reward and closes after the animation.
     void claimDoubled();
-    void updateRewardResource();  // updates the cards, including the gems of a video
+    void updateRewardResource();  // adds the gems of a video to the cards; currently not used
     bool isClaimed() const { return claimed; }
     int getTotalLiveDragon() const { return result.isWon ? starsOfAVictory : 0; }  // number of stars
 
@@ -88,7 +88,7 @@ public:
 private:
     void loadAll();
     void loadScoreBar();
-    void loadLootStar();
+    void loadLootStar();  // shows the reward, or the chest game instead
     void loadRewardResource();
     void showRewardRow(const ResourceList& reward);
     void loadOffers();

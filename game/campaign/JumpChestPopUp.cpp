@@ -15,7 +15,7 @@ constexpr float grandBoxRise = -68, plainBoxRise = -25, grandBarRise = 98, plain
 constexpr float grandHintRise = -300, plainHintRise = -270;
 constexpr uint8_t dimOpacity = 204;
 
-Label* blinking(std::string_view text, float size) {
+Label* createBlinkingLabel(std::string_view text, float size) {
     Label* label = PanelTexts::createLabel(text, scaled(size));
     PanelTexts::addLabelOutline(label);
     label->run(forever(sequence(fadeTo(0.5f, 128), fadeTo(0.5f, 255))));
@@ -39,7 +39,7 @@ bool JumpChestPopUp::init(CallFrom from, int score) {
     isGrand = TagManager::getChestPopupType() == 1;
     loadWindow();
     loadBoxReward();
-    tapToOpenLabel = add(blinking("TAP TO OPEN", 30),
+    tapToOpenLabel = add(createBlinkingLabel("TAP TO OPEN", 30),
                          panelSize.middle() + scaled(0, isGrand ? grandHintRise : plainHintRise), 3);
     boxes = add(ChestBoxRow::create(from, score, boxLook(),
                                     [this](const ChestPrize& prize, Vec2 world) { boxOpened(prize, world); }),
@@ -103,7 +103,7 @@ void JumpChestPopUp::boxOpened(const ChestPrize& prize, Vec2 world) {
     bars[prize.resourceId - ResourceId::coins]->receive(toNode(world));
     tapToOpenLabel->setVisible(false);
     if (!boxes->areAllOpen()) return;
-    LabelItem* ok = LabelItem::create(blinking("OK", 48), [this](MenuItem*) { close(); });
+    LabelItem* ok = LabelItem::create(createBlinkingLabel("OK", 48), [this](MenuItem*) { close(); });
     ok->setName("ok");
     add(Menu::create({ok}), tapToOpenLabel->position(), 3);
 }

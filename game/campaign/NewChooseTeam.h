@@ -29,8 +29,8 @@ private:
     void loadWindow();
     void loadAllData();
     void loadRequirements();
-    void showFighterSeriel();
-    void loadOwnedList();
+    void showFighterSeriel();  // adds the battle's name and the stage with the team's places
+    void loadOwnedList();      // shows the team in its places
     void markFrontRow();
     void loadTableView();
     void loadMainButton();

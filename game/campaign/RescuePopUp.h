@@ -1,4 +1,4 @@
-// "Rescue Mission": shows the dragon in a cage of the campaign map and tells which battle frees it.
+// "Rescue Mission": shows the dragon in a cage of the campaign map and names the battle that frees it.
 #pragma once
 
 #include <functional>

@@ -65,7 +65,7 @@ void ResultOffers::loadAdWachBtn() {
     screen->adWatchOffered = playerLevel() % 2 != 0;
     if (!screen->adWatchOffered || playerLevel() < TagManager::getAdStartBattleLevel()) return;
     if (TagManager::getPGBoardInCampaignBattleType() == campaignChests ||
-        offerKeyBoard(PGBoard::CallFrom::campaign))
+        offerKeyChestBoard(PGBoard::CallFrom::campaign))
         return;
     if (TagManager::getChestPopupType() == chestPopUpOn)
         openAfterVictory(
@@ -94,7 +94,8 @@ void ResultOffers::loadAdWatchBtn2() {
     screen->adWatchOffered = battle % 2 != 0;
     if (screen->adsType == interstitialsOnly) return;
     if (screen->adWatchOffered && battle >= adStart) loadExtraGemsButton();
-    if (!screen->adWatchOffered && playerLevel() >= adStart) offerKeyBoard(PGBoard::CallFrom::secondCampaign);
+    if (!screen->adWatchOffered && playerLevel() >= adStart)
+        offerKeyChestBoard(PGBoard::CallFrom::secondCampaign);
 }
 
 void ResultOffers::loadAdsStatus() {
@@ -103,7 +104,7 @@ void ResultOffers::loadAdsStatus() {
         screen->showInterstitialAdAfterDelay();
 }
 
-bool ResultOffers::offerKeyBoard(PGBoard::CallFrom callFrom) {
+bool ResultOffers::offerKeyChestBoard(PGBoard::CallFrom callFrom) {
     const int type = TagManager::getPGBoardInCampaignBattleType();
     if (!(type == boardEverySecondLevel && playerLevel() % 2 == 1) &&
         !(type == boardEveryFourthLevel && playerLevel() % 4 == 1))

@@ -1,6 +1,6 @@
 // Offers on the result screen after a victory: a video that doubles the reward, a video for extra gems, the
-// key board or the reward chest, and an interstitial for players without an offer. A child of the screen,
-// hidden once the reward is claimed.
+// board of key chests or the reward chest, and an interstitial for players without an offer. A child of the
+// screen, hidden once the reward is claimed.
 #pragma once
 
 #include "engine/widget/ImageItem.h"
@@ -17,7 +17,7 @@ public:
 
     void loadAdWachBtn();    // for the first campaign and the tournaments
     void loadAdWatchBtn2();  // for the second campaign
-    void loadAdsStatus();
+    void loadAdsStatus();    // shows an interstitial if `adsType` requires one now
 
     // Both call the screen's claimDoubled, even if the video is closed early.
     void showVideoAdsBattleCampaign();
@@ -34,7 +34,7 @@ public:
 private:
     void payAwaitedReward();
     void openAfterVictory(std::function<void()> openChests) const;
-    bool offerKeyBoard(PGBoard::CallFrom callFrom);
+    bool offerKeyChestBoard(PGBoard::CallFrom callFrom);
     void loadExtraGemsButton();
     void loadCountdownRing();
     void offerNoThanks();

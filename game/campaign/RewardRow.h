@@ -35,7 +35,7 @@ public:
 
 private:
     Node* addCard(const std::string& picture);
-    void rewardResource(int resource, int amount, bool hasBonus);
+    void rewardResource(int resource, int amount, bool hasBonus);  // adds the card of a resource
     void addBonus(Card& card);
     void addRescueCard(int kind);
     void addVIPCard(std::function<void()> pressed);

@@ -80,7 +80,7 @@ std::vector<DBProductInfo> TowerOblivion::loadProductList() {
         total += kinds.size();
     }
     std::vector<DBProductInfo> ordered;
-    int low = 0;
+    int low = 0;  // index of the lowest number of stars that still has kinds
     for (size_t step = 1; step <= total; ++step) {
         if (ofStars[low].empty()) low = std::min(low + 1, maxStars - 1);
         auto *wanted = &ofStars[low], *other = &ofStars[std::min(low + 1, maxStars - 1)];

@@ -1,4 +1,5 @@
-// An available challenge: its rows, its HUD button and, except for fights, its small island in the sea.
+// An available challenge: its rows in the save, its HUD button and, except for fights, its small island in
+// the sea.
 #pragma once
 
 #include <vector>

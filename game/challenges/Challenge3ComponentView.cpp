@@ -78,15 +78,15 @@ void Challenge3ComponentView::loadWindow() {
     loadWallet(ResourceId::bucks);
     const Size room{panelSize.width, panelSize.height - sizeInParent(*topBar).height};
     const float height = std::clamp(room.height / room.width * minSheet.width, minSheet.height, tallestSheet);
-    const Vec2 gain{0, height - minSheet.height};
+    const Vec2 extraHeight{0, height - minSheet.height};
     DesignCanvas& sheet = DesignCanvas::fitInto(*this, {minSheet.width, height}, room);
-    componentStrip =
-        sheet.add(CardStrip::create(componentRoom.size()), componentRoom.origin() + gain * componentRise);
-    unitStrip = sheet.add(CardStrip::create(unitRoom.size()), unitRoom.origin() + gain * unitRise);
-    DesignCanvas::within(sheet, infoAt + gain)
+    componentStrip = sheet.add(CardStrip::create(componentRoom.size()),
+                               componentRoom.origin() + extraHeight * componentRise);
+    unitStrip = sheet.add(CardStrip::create(unitRoom.size()), unitRoom.origin() + extraHeight * unitRise);
+    DesignCanvas::within(sheet, infoAt + extraHeight)
         .button({.name = "info", .picture = storeProductUpdatePath + "btn-info.png"},
                 [this] { tutorialCallBack(); });
-    if (challengeObject->getTimeLeft() >= 0) loadTimeLeft(DesignCanvas::within(sheet, timeAt + gain));
+    if (challengeObject->getTimeLeft() >= 0) loadTimeLeft(DesignCanvas::within(sheet, timeAt + extraHeight));
 }
 
 void Challenge3ComponentView::loadTimeLeft(DesignCanvas& canvas) {

@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr int battle = static_cast<int>(BattleType::FightChallenge);  // also the number of its team and map
+constexpr int modeNumber = static_cast<int>(BattleType::FightChallenge);  // also the id of its map and battle
 constexpr size_t settingCount = 4;
 constexpr int defaultLevel = 5, defaultOpponents = 3;
 constexpr int rewardOrder[] = {ResourceId::coins, ResourceId::foods, ResourceId::experience,
@@ -39,8 +39,8 @@ void Challenge9FightManager::startChallenge9Fight(int challengeIndex, int compon
     selectedChallengeIndex = challengeIndex;
     selectedComponentIndex = componentIndex;
     GameApplication::sharedApplication()->battleType = BattleType::FightChallenge;
-    for (const ProductData::Pointer& dragon : ProductData::getFighterList(battle))
-        if (!isFighterAddPossiable(*dragon)) dragon->myFighter.removeFighterFromTeam(battle);
+    for (const ProductData::Pointer& dragon : ProductData::getFighterList(modeNumber))
+        if (!isFighterAddPossiable(*dragon)) dragon->myFighter.removeFighterFromTeam(modeNumber);
     NewChooseTeam::openForFight(BattleType::FightChallenge);
 }
 
@@ -76,7 +76,7 @@ void Challenge9FightManager::loadBattleData() {
     });
     GameApplication* application = GameApplication::sharedApplication();
     application->battleType = BattleType::FightChallenge;
-    application->mapId = application->battleId = battle;
+    application->mapId = application->battleId = modeNumber;
 }
 
 void Challenge9FightManager::createFightDetails(const DBChallengeComponent& fight) {
@@ -85,10 +85,10 @@ void Challenge9FightManager::createFightDetails(const DBChallengeComponent& figh
     std::vector<int> settings = numberList(fight.c3);
     if (settings.size() != settingCount) settings = {defaultLevel, defaultOpponents};
     const int startLevel = settings[0],
-              opponents = std::min(settings[1], TagManager::maxFighterInTeam(battle));
+              opponents = std::min(settings[1], TagManager::maxFighterInTeam(modeNumber));
     for (int i = 0; i < opponents; ++i)
         ProductData::createOpponentFighterInDatabase(kinds[engine::Random::system() % kinds.size()],
-                                                     startLevel + i, battle, 0);
+                                                     startLevel + i, modeNumber, 0);
 }
 
 std::vector<int> Challenge9FightManager::kindsOf(const DBChallengeComponent& fight) {

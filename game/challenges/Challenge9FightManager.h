@@ -1,4 +1,4 @@
-// The current fight of a challenge: its number, who may take part, its opponents and its reward. Also counts
+// The selected fight of a challenge: its number, who may take part, its opponents and its reward. Also counts
 // the player's victories in each challenge.
 #pragma once
 

@@ -32,7 +32,7 @@ const std::string price = "3,500";
 constexpr const char* chances = "35.0,30.0,20.0,10.0,5.0";  // in percent, for one to five stars
 
 constexpr float stripShare = 0.375f;  // share of the panel's height; the dragons stand on the strip
-constexpr float dragonStep = 620, dragonScale = 2.2f, dragonRise = 45, turnSeconds = 3;
+constexpr float dragonStep = 620, dragonScale = 2.2f, dragonRise = 45, secondsPerDragon = 3;
 constexpr Size dragonArea{640, 480};  // area above the strip; dragons are larger on tall screens
 constexpr float maxGrowth = 1.3f;
 constexpr int idleSequence = 1, dragonZ = 0, stripZ = 10;
@@ -157,7 +157,7 @@ void Challenge9Summon::showDragon(int index) {
     for (int i = 0; i < std::ssize(dragonFrames); ++i) dragonFrames[i]->setVisible(i == index);
     dragonName->setText(localized(DBProductInfo::create(challengeDragons[index]).name));
     dragonScrollView->moveOffset({-scaled(dragonStep) * static_cast<float>(index), 0});
-    scheduleOnce(&Challenge9Summon::updateScrollViewTimer, turnSeconds);
+    scheduleOnce(&Challenge9Summon::updateScrollViewTimer, secondsPerDragon);
 }
 
 void Challenge9Summon::updateScrollViewTimer(float) {

@@ -10,7 +10,7 @@ class ChallengeDownloader : public ResourceDownloaderDelegate {
 public:
     // The address of the packs' folder: on the server or, if none is set, in the game's own files.
     static std::string packSource();
-    // Does nothing while this pack is being downloaded.
+    // Lists the challenge, after a download if necessary. Does nothing while its pack is being downloaded.
     static void create(int id, const std::string& source = packSource());
     static bool isRunning(int id);
 

@@ -35,7 +35,8 @@ bool ChallengeTokens::earn(int token) {
     Resources* resources = Resources::sharedManager();
     const DBResourceInfo row = resources->getResourceInfo(token);
     if (row.resid == 0) return false;
-    // rule: minutes of a period, and its limit; counter: start of the current period, and tokens given in it
+    // rule: minutes of a period, and its limit in units of `tokensPerCapUnit`
+    // counter: start of the current period, and tokens given in it
     std::vector<int> rule = numberList(row.c1), counter = numberList(row.c2);
     if (rule.size() < 2) rule = {defaultMinutes, defaultCap};
     if (counter.size() != 2) counter = {getTime(), 0};

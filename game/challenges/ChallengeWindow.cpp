@@ -45,11 +45,11 @@ void applyDates(DBChallenge& row, const std::string& text) {
 // has changed since, because a wrong clock was corrected. The setting contains the start used for the
 // calculation; older saves contain 1.
 void applyDays(DBChallenge& row, const std::string& text) {
-    const std::string doneKey = "challenge-" + std::to_string(row.challengeid) + "-updated";
-    const int countedFrom = engine::Settings::getInt(doneKey), firstPlay = firstPlayStamp();
+    const std::string countedFromKey = "challenge-" + std::to_string(row.challengeid) + "-updated";
+    const int countedFrom = engine::Settings::getInt(countedFromKey), firstPlay = firstPlayStamp();
     if (countedFrom == 1 || countedFrom == firstPlay) return;
     (void)Trade::write([&] {
-        engine::Settings::setInt(doneKey, firstPlay);
+        engine::Settings::setInt(countedFromKey, firstPlay);
         const std::vector<int> rule = numberList(text);
         if (rule.size() != ruleParts) return;
         const bool hasDays = rule[start] != 0 || rule[end] != 0;

@@ -127,7 +127,7 @@ void loadBannerTexts(DesignCanvas& banner, const Challenge& challenge) {
             ->runUntil(stampAfter(getTime(), secondsLeft));
 }
 
-bool hasItsOpponent(const Challenge& challenge) {
+bool isOpponentAvailable(const Challenge& challenge) {
     const int kind = engine::toInt(challenge.challengeRow.c3);
     return challenge.components.size() == 1 || kind == 0 || isFileExists(DragonPictures::productIcon(kind));
 }
@@ -209,7 +209,7 @@ void ChooseChallenge9Fight::fightButtonCallBack(Challenge& challenge) {
         const int level = openingLevel(challenge);
         showAlert(localized("Level %@ required", level),
                   localized("This event is locked. You need level %@ to start the battle", level));
-    } else if (!hasItsOpponent(challenge) || challenge.opponentKinds().empty()) {
+    } else if (!isOpponentAvailable(challenge) || challenge.opponentKinds().empty()) {
         showAlert("Opponent Not Available!", "Stay online to find your opponent!");
     } else if (NextPuzzlePanel::checkStamina() && !ChallengeData::isGuildBattle(&challenge) &&
                GameApplication::sharedApplication()->gameState == IslandMode::normal) {

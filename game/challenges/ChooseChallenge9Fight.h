@@ -1,4 +1,4 @@
-// "BATTLE": today's fight challenges, each with a banner that starts its next fight, and with its summon.
+// "BATTLE": today's fight challenges. Each has a banner that starts its next fight, and a summon button.
 #pragma once
 
 #include <vector>
@@ -19,7 +19,7 @@ private:
     void loadButtons(DesignCanvas& row, Challenge& challenge);
     void fightButtonCallBack(Challenge& challenge);
     void summonButtonCallBack(Challenge& challenge);
-    void loadPlayerProfileName(float);
+    void loadPlayerProfileName(float);  // asks for the player's name if it is due
 
     std::vector<WeakPtr<Challenge>> fightChallenges;
 };

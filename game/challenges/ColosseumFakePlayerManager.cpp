@@ -36,7 +36,7 @@ constexpr Tournament tournaments[] = {
 struct Food {
     const char* baseKey;  // setting with a base amount that grows with the stage; if unset, `plain` is paid
     int plain;
-    float growth[3];
+    float growth[3];  // indexed by TournamentStage::band()
 };
 constexpr Food threeDaysFood{"threedaysrewardkey", 560, {0.25f, 0.35f, 0.5f}},
     fiveDaysFood{"fivedaysrewardkey", 175, {0.1f, 0.2f, 0.3f}};

@@ -19,9 +19,10 @@ public:
     // in the last group it also depends on the player's level.
     static int getRunningTournamentIndex(int group);
     static int serialOfGroup(int group);  // number of the running tournament, 1 to 25
+    // The running tournament's number, counted from 0.
     static int getProductIndex(int group) { return serialOfGroup(group) - 1; }
     static int getCurrentElementId(int group);
-    static int suggestedElement(int group);           // strong against that element
+    static int suggestedElement(int group);           // strong against the tournament's element
     static std::string getTournamentName(int group);  // translated
     static DBProductInfo bossOf(int serial);          // the last opponent, and the prize
     static int getStageBackgroundForTournament(int serial);
@@ -47,7 +48,7 @@ public:
     void select(int group);
     void createFightDetails() const;  // creates the opponents of the next stage
     ResourceList getResourcesRewardAmount() const;
-    void colosseumStageFinishOfGroup(int group) const;
+    void colosseumStageFinishOfGroup(int group) const;  // stores a victory
 
     int currentGroup = 1, currentSerial = 1;  // of the tournament selected last
 };

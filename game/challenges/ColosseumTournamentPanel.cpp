@@ -31,7 +31,7 @@ constexpr Vec2 nameAt{0, 204}, timeAt{0, 148}, infoAt{258, 190}, flagAt{-232, 36
 constexpr TextPlace nameText{{0, 206}, 30, {330, 0}}, timeText{timeAt, 24, {280, 0}},
     suggestion{{-232, -30}, 21, {130, 56}}, stagesText{stagesAt, 22, {320, 0}};
 // Relative to the centre of the reward's strip.
-constexpr TextPlace rewardTitle{{0, 44}, 26, {400, 0}}, trophyName{{0, 3}, 26, {360, 0}},
+constexpr TextPlace rewardTitle{{0, 44}, 26, {400, 0}}, prizeName{{0, 3}, 26, {360, 0}},
     foodAmount{{-4, 3}, 28, {150, 0}, HAlign::left};
 constexpr PicturePlace foodIcon{{-30, 3}, 40};
 
@@ -128,14 +128,14 @@ void ColosseumTournamentPanel::loadRow(DesignCanvas& row, int group) {
 
 void ColosseumTournamentPanel::loadRewards(DesignCanvas& row, int group) {
     row.picture(colosseumPanelPath + "bg-reward.png", {rewardAt});
-    DesignCanvas& trophy = DesignCanvas::within(row, rewardAt);
-    trophy.text("Tournament Reward", rewardTitle);
-    trophy.text(Tournaments::bossOf(Tournaments::serialOfGroup(group)).name, trophyName);
+    DesignCanvas& prize = DesignCanvas::within(row, rewardAt);
+    prize.text("Tournament Reward", rewardTitle);
+    prize.text(Tournaments::bossOf(Tournaments::serialOfGroup(group)).name, prizeName);
     DesignCanvas& stage = DesignCanvas::within(row, rewardAt);
     stage.text("Next Battle Reward", rewardTitle);
     stage.picture(pictureOf(ResourceId::foods), foodIcon);
     stage.text(std::to_string(Tournaments::stageFoodReward(group)), foodAmount);
-    rows[group].trophy = &trophy;
+    rows[group].prize = &prize;
     rows[group].stageReward = &stage;
 }
 
@@ -147,7 +147,7 @@ void ColosseumTournamentPanel::updateRow(int group) {
     parts.timeText->setText(getProgressTimeString(left));
     const bool showStageReward =
         playerLevel() >= Tournaments::openingLevel(group) && (tickCount - 1) / ticksOfEachReward % 2 == 1;
-    parts.trophy->setVisible(!showStageReward);
+    parts.prize->setVisible(!showStageReward);
     parts.stageReward->setVisible(showStageReward);
 }
 

@@ -27,7 +27,7 @@ private:
     struct LiveParts {
         WeakPtr<ProgressBar> timeBar;
         WeakPtr<Label> timeText;
-        WeakPtr<DesignCanvas> trophy, stageReward;
+        WeakPtr<DesignCanvas> prize, stageReward;
     };
     std::array<LiveParts, 3> rows;
     WeakPtr<CanvasList> table;

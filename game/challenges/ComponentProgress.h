@@ -17,7 +17,8 @@ public:
     static bool handIn(DBChallengeComponent& stage, const std::vector<DBChallengeUnit*>& units);
     float percentage(const DBChallengeComponent& current) const;
 
-    // Buys one token for this card's unit: free after its wait, else for gems. Call handIn afterwards.
+    // Buys one token for this card's unit: free after its wait, else for gems. Call loadComponentIndex
+    // afterwards, which spends the tokens.
     bool buyToken(const DBChallengeUnit& unit, int card);
 
     // Claims a stage's dragon: free for a completed stage, else for its price. The player places it as an

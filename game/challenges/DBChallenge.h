@@ -21,5 +21,6 @@ public:
           text(c8),  // the token of each activity; "0" none
           text(c9))
 
+    // Without the completed ones.
     static std::vector<DBChallenge> getAllChallenge() { return select("WHERE challenge_status=0"); }
 };

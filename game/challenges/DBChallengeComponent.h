@@ -6,7 +6,7 @@
 class DBChallengeComponent : public SaveRow<DBChallengeComponent> {
 public:
     enum Type { dragonReward = 2 };
-    enum Status { open = 0, finished = 1, rewarded = 2 };
+    enum Status { open = 0, finished = 1, rewarded = 2 };  // finished: the dragon can be claimed
 
     TABLE(challenge_component, integer(challenge_component_id), integer(challengeid),
           text(componentid),  // kind of the prize, or kinds of the opponents

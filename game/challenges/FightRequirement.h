@@ -10,7 +10,8 @@ class ProductData;
 struct FightRequirement {
     enum Kind { star = 1, rarity, element, level };
 
-    // "1-3;3-2,4" requires three stars or more, and element 2 or 4. Skips invalid entries.
+    // "1-3;3-2,4" requires three stars or more, and element 2 or 4. A list of stars allows only these;
+    // element or rarity 0 allows all. Skips invalid entries.
     static std::vector<FightRequirement> listOf(std::string_view text);
     // If several requirements are of the same kind, the last one counts; unknown kinds are ignored.
     static bool allMet(const std::vector<FightRequirement>& list, const ProductData& dragon);

@@ -25,7 +25,7 @@ constexpr float swellScale = 1.5f, swellSeconds = 0.12f, settleSeconds = 0.3f;
 constexpr TextPlace freeText{{0, 2}, 26, {140, 0}}, itemText{{-70, 2}, 20, {76, 0}, HAlign::left},
     priceText{{42, 2}, 26, {34, 0}, HAlign::right}, timeText{{14, 1}, 18, {128, 0}};
 
-// Indexed by the activity that gives the token.
+// Indexed by Challenge::Slot; there is none for `harvest`.
 constexpr const char* hints[] = {"Win a battle to get %@", "Feed Dragons to get %@",
                                  "Collect coins to get %@", "Breed Dragons to get %@"};
 

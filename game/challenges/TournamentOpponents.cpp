@@ -16,8 +16,8 @@ namespace {
 namespace Random = engine::Random;
 namespace Settings = engine::Settings;
 
-constexpr int battle = static_cast<int>(BattleType::Tournament);
-constexpr const char *trophyKey = "isNewTrophy", *teamKey = "ColosseumFighterProductIdList",
+constexpr int modeNumber = static_cast<int>(BattleType::Tournament);
+constexpr const char *resetLevelKey = "isNewTrophy", *teamKey = "ColosseumFighterProductIdList",
                      *levelKey = "fighterHightestLevelInCurrentTournament";
 
 const std::vector<int> raritiesByFifth[] = {{5, 4}, {4, 3}, {4, 3, 2}, {3, 1, 2}, {3, 1}};
@@ -36,9 +36,9 @@ std::vector<DBProductInfo> candidatesOf(const std::vector<int>& rarities) {
 }
 
 int referenceLevel() {
-    if (Settings::getBool(trophyKey) || Settings::getText(teamKey).empty()) {
+    if (Settings::getBool(resetLevelKey) || Settings::getText(teamKey).empty()) {
         Settings::setInt(levelKey, ProductData::getAvarageProductLevel());
-        Settings::setBool(trophyKey, false);
+        Settings::setBool(resetLevelKey, false);
     }
     return Settings::getInt(levelKey);
 }
@@ -54,11 +54,11 @@ const std::vector<int>& TournamentStage::rarities() const {
 void TournamentOpponents::create(TournamentStage stage, int element, int boss) {
     (void)Trade::write([&] {
         DBMyFighter::deleteOpponentDatabase();
-        const int base = referenceLevel(), teamSize = TagManager::maxFighterInTeam(battle);
+        const int base = referenceLevel(), teamSize = TagManager::maxFighterInTeam(modeNumber);
         std::string team;
         const auto add = [&team](int kind, int level) {
             team += (team.empty() ? "" : ";") + std::to_string(kind) + "," + std::to_string(level);
-            ProductData::createOpponentFighterInDatabase(kind, level, battle, 0);
+            ProductData::createOpponentFighterInDatabase(kind, level, modeNumber, 0);
         };
         if (stage.won >= stage.target - 1) {
             add(boss, std::max(base, 1) * teamSize);
@@ -72,7 +72,7 @@ void TournamentOpponents::create(TournamentStage stage, int element, int boss) {
 }
 
 void TournamentOpponents::resetReferenceLevel() {
-    Settings::setBool(trophyKey, true);
+    Settings::setBool(resetLevelKey, true);
 }
 
 int TournamentOpponents::getFighterLevel(TournamentStage stage, int base) {

@@ -1,4 +1,5 @@
-// The records of buildings, decorations, trees and rocks. Each kind has its own class, list and map object.
+// The records of buildings, decorations, trees and rocks. Each kind has its own class and list and,
+// except for plain decorations, its own map object.
 // DecorData loads and places all of them.
 #pragma once
 
@@ -14,7 +15,7 @@ class Fusion;
 class Nursery;
 class OuterDecor;
 
-// The object's own row and the row of its kind.
+// The row of a placed object and the row of its kind.
 struct PlacedDecor {
     explicit PlacedDecor(DBActiveDecor row)
         : activeDecor(std::move(row)), decorInfo(DBDecorInfo::create(activeDecor.decorid)) {}
@@ -27,6 +28,7 @@ struct PlacedDecor {
     DBDecorInfo decorInfo;
 };
 
+// The base of the records with a map object.
 template <class Self, class MapObject>
 class BuildingRecord : public PlacedDecor, public PlacedRecord<Self, MapObject> {
 public:

@@ -24,8 +24,8 @@ public:
     // The first object on any island that boosts the element; defaults when there is none.
     static DBActiveDecor boostDecorElementId(int element);
     using SaveRow::create;
-    // The first object with this decorid on any island; without `any`, the first one that is put away.
-    // Defaults when there is none.
+    // The first object with this decorid on any island; if `any` is false, only objects that are put away
+    // count. Defaults when there is none.
     static DBActiveDecor create(int decorId, bool any);
     // Reads from a save in the format of OldSave.h while it is migrated. Currently unused.
     static DBActiveDecor createWithOldDatabase(int key);

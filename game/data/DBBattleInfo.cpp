@@ -24,10 +24,10 @@ std::vector<DBBattleInfo> DBBattleInfo::getAllBattleInfo(int mapId) {
     return allWhere([mapId](const auto& row) { return row.map_id == mapId; });
 }
 
-std::vector<DBBattleInfo::Opponent> DBBattleInfo::readOpponents(std::string_view list, int most) {
+std::vector<DBBattleInfo::Opponent> DBBattleInfo::readOpponents(std::string_view list, int limit) {
     std::vector<Opponent> team;
     for (const std::string& entry : componentsSeparatedByString(list, ";")) {
-        if (most-- <= 0) break;
+        if (limit-- <= 0) break;
         const auto parts = componentsSeparatedByString(entry, ",");
         if (parts.size() == 2) team.push_back({engine::toInt(parts[0]), engine::toInt(parts[1])});
     }

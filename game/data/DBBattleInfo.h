@@ -9,7 +9,7 @@ public:
           text(button_text),       // second campaign: text of its button on the map
           text(position),          // its button's position "y,x", from the map picture's lower left; "0" none
           text(opponents),         // kinds and levels: "2801,1;2808,1"
-          text(manual_opponents),  // first campaign: opponents in battles fought by hand; "0": `opponents`
+          text(manual_opponents),  // first campaign: opponents in battles fought by hand; "0" for the same
           text(idle_rate),         // what the idle reward earns each second, as a resource list
           text(reward),            // a resource list
           text(spare8), text(spare9),
@@ -29,8 +29,8 @@ public:
     static std::vector<DBBattleInfo> getAllBattleInfo(int mapId);
     static DBBattleInfo getBallteFromBattleId(int battleId) { return create(battleId); }
 
-    // Reads the first `most` entries of a list of opponents. Skips invalid ones.
-    static std::vector<Opponent> readOpponents(std::string_view list, int most);
+    // Reads the first `limit` entries of a list of opponents. Skips invalid ones.
+    static std::vector<Opponent> readOpponents(std::string_view list, int limit);
     // First campaign: `manual_opponents` if the player currently fights by hand, else `opponents`.
     const std::string& currentOpponents() const;
     // Whether the opponents are a boss: from the fifth battle on, a team of one or two.

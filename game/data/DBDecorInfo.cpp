@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int levelWithoutDecorations = 45, levelsAboveLastDecoration = 10;
+constexpr int highestLevelWithoutDecorations = 45, levelsAboveLastDecoration = 10;
 constexpr int themesWithoutBonus[] = {0, 99, 400, 450, 500, 975, 981, 985, 987, 998, 999};
 constexpr int firstBonusKind = 1001, lastBonusKind = 9999, fallbackBonus = 35;
 constexpr size_t maxBonusesPerList = 100;
@@ -59,7 +59,7 @@ DBDecorInfo DBDecorInfo::create(int key, bool byElement) {
 
 int DBDecorInfo::highestProductLevel() {
     const std::vector<DBDecorInfo> decorations = levelDecorations();
-    if (decorations.empty()) return levelWithoutDecorations;
+    if (decorations.empty()) return highestLevelWithoutDecorations;
     int highest = decorations.back().c3 + levelsAboveLastDecoration;
     for (auto decoration = decorations.rbegin(); decoration != decorations.rend(); ++decoration) {
         if (DBActiveDecor::numberOfDecorid(decoration->decorid) > 0) break;

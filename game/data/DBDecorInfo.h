@@ -35,8 +35,8 @@ public:
     // `key` is the id or, with `byElement`, an element: then returns the first object that boosts it.
     static DBDecorInfo create(int key, bool byElement);
 
-    // The highest dragon level that the player's level decorations allow: the level of the decoration that
-    // follows his best one.
+    // The highest dragon level that the player's level decorations allow: the level of the next decoration
+    // that he lacks, or ten more than that of the last one.
     static int highestProductLevel();
     static int updateProductLevelDecorId(int dragonLevel);  // the id of the decoration for that level, or 0
     // The id of a random decoration that costs gems, or of a random dragon kind, available at a player level.

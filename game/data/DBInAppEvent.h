@@ -25,7 +25,7 @@ public:
           integer(event_order),  // offers are tried in this order, lowest first
           text(c1), text(c2), text(c3), text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))
 
-    static std::vector<DBInAppEvent> onOffer();  // the offers that aren't bought yet, sorted by event_order
+    static std::vector<DBInAppEvent> onOffer();  // the offers that can be bought, sorted by event_order
     // Checks user_level, session_number, total_day_count, inapp_count, buck_status, food_status and
     // coin_status.
     bool isEventOpen() const;

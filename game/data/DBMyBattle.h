@@ -1,4 +1,4 @@
-// The player's progress in one battle: locked, then current, then won. It never goes back.
+// The player's progress in one battle: locked, then current, then won.
 #pragma once
 
 #include "game/app/Times.h"

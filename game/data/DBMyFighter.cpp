@@ -18,16 +18,16 @@ std::vector<DBMyFighter> DBMyFighter::teamMember(int owner, bool membersOnly) {
     return select("WHERE ownership=?" + (membersOnly ? members : order), owner);
 }
 
-void DBMyFighter::addFighterInTeam(int team, int order) {
-    setTeamEntry(team, "1," + std::to_string(order));
+void DBMyFighter::addFighterInTeam(int team, int place) {
+    setTeamEntry(team, "1," + std::to_string(place));
 }
 void DBMyFighter::removeFighterFromTeam(int team) {
     setTeamEntry(team, "0,-1");
 }
 
 // Replaces the team's entry in place, or appends one. Drops invalid entries ("0").
-void DBMyFighter::setTeamEntry(int team, const std::string& flagAndOrder) {
-    const std::string newEntry = std::to_string(team) + "," + flagAndOrder;
+void DBMyFighter::setTeamEntry(int team, const std::string& flagAndPlace) {
+    const std::string newEntry = std::to_string(team) + "," + flagAndPlace;
     std::string result;
     bool found = false;
     const auto append = [&result](const std::string& entry) {

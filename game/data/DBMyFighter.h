@@ -31,14 +31,14 @@ public:
     static std::vector<DBMyFighter> teamMember(int owner, bool membersOnly);
 
     // A team is identified by the battle type that it fights in. Both functions save the row.
-    void addFighterInTeam(int team, int order);
+    void addFighterInTeam(int team, int place);
     void removeFighterFromTeam(int team);
-    // The position in a team, from 1; -1 when not in it.
+    // The place in a team, from 1; -1 when not in it.
     int getFighterOrder(int team) const;
 
     int getElementalValue(const DBFighterInfo& kind) const { return getElementalValue(fighter_level, kind); }
     static int getElementalValue(int level, const DBFighterInfo& kind);
 
 private:
-    void setTeamEntry(int team, const std::string& flagAndOrder);
+    void setTeamEntry(int team, const std::string& flagAndPlace);
 };

@@ -44,9 +44,10 @@ public:
     TABLE(product_joint, integer(productid), text(age),
           text(parts),       // members of each ProductJointPart: "-1 0.5 0 0 0 0 part 0 0.5 0.5 0 60 1"
           text(animations),  // sequences, tracks and frames, separated by " seq ", " part " and " # "
-          text(frames), text(distance),
-          text(scale),  // size in battles, in percent
-          text(c1),     // how large its pictures are, in percent; at 100 a rig unit is 2 points
+          text(frames),      // lastFrame of each sequence, joined by ","
+          text(distance),    // the same for their distance
+          text(scale),       // size in battles, in percent
+          text(c1),          // how large its pictures are, in percent; at 100 a rig unit is 2 points
           text(c2), text(c3), text(c4), text(c5))
 
     // Both return 100 when the row or the number is missing.

@@ -7,7 +7,7 @@ class DBResourceInfo : public SaveRow<DBResourceInfo> {
 public:
     TABLE(resources,
           integer(resid),  // a ResourceId
-          text(res_name),  // its picture without ".png"
+          text(res_name),  // name of its picture without ".png"
           text(display_name), integer(amount),
           integer(capacity),     // unused; there is no limit
           integer(bucks_value),  // price of one unit in hundredths of a gem

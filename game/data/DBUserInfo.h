@@ -1,4 +1,4 @@
-// The player's profile. Change it only through PlayerState::currentUser; every change is saved at once.
+// The player's profile. Change it only through PlayerState::currentUser, then call updateDatabase.
 #pragma once
 
 #include "game/data/Row.h"

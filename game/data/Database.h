@@ -34,7 +34,7 @@ public:
     Statement& bind(double value);
     Statement& bind(const std::string& value);
 
-    // Steps to the next row; false when there is none.
+    // Steps to the next row; false when there is none or the statement failed.
     bool next();
     // Runs the statement to its end. False when it failed; nothing is changed then.
     bool run();

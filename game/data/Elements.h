@@ -20,7 +20,7 @@ struct Elements {
     static std::string nameOfRarity(int rarity);
     static std::string getPackNameForProduct(int productId);
 
-    // The mean of two elements' factors; the second is the first element in a list such as "1,3".
+    // The mean of the strength factors of `element` and of the first element in a list such as "1,3".
     static double factorForElement(int element, const std::string& elements);
     static double rarityFactorForProduct(const DBProductInfo* kind);
     // The element with this rank by strength, from 1 for the weakest.
@@ -37,6 +37,7 @@ struct Elements {
     static int getFightTurnfromRarityType(int rarity);
     static int getFightTurnfromProbality(int value);
 
+    // Art of an element: its eggs, and the pedestal and glow below its dragons.
     static int candyIdForElementId(int element);
     static std::string eggNameForElementId(int element);
     static int SPProductStageIdForCandyElementId(int element);

@@ -35,7 +35,7 @@ public:
     // Cached; `rebuild` searches again. Null only while the databases aren't open.
     static Pointer getCurrentMapData(bool rebuild);
     static Pointer getMapDataForCampaign2(bool rebuild);
-    static Pointer current(BattleType campaign, bool rebuild);
+    static Pointer current(BattleType mode, bool rebuild);
 
     // Makes the selected battle the application's current one and creates its opponents.
     void prepareBattle() const;
@@ -46,8 +46,8 @@ public:
     // Returns the map of the last won battle, with that battle selected. Null when no battle is won, and when
     // all are.
     static Pointer getLastCompleteMapData();
-    // Marks the first `count` battles as won and sets the player's level to match; with `notify` also updates
-    // the resource bar. False when it couldn't be saved; nothing is changed then.
+    // Marks the first `count` battles as won, unlocks the next one and sets the player's level to match; with
+    // `notify` also updates the resource bar. False when it couldn't be saved; nothing is changed then.
     static bool setCompleteMapDataToBattle(int count, bool notify);
 
     // Discards the cached progress, after a change to it was rolled back.

@@ -67,9 +67,9 @@ ProductData::List dragonsWhere(Test test) {
     return result;
 }
 
-// The index of the first hatched dragon that passes the test.
+// The index of the first hatched dragon that passes the test; `otherwise` when none does.
 template <class Test>
-int positionWhere(Test test, int otherwise) {
+int indexWhere(Test test, int otherwise) {
     const auto& dragons = IslandRecords::activeProducts;
     const auto found = std::ranges::find_if(dragons, [&test](const auto& dragon) { return test(*dragon); });
     return found == dragons.end() ? otherwise : static_cast<int>(found - dragons.begin());
@@ -77,7 +77,7 @@ int positionWhere(Test test, int otherwise) {
 
 template <class Test>
 ProductData::Pointer dragonWhere(Test test) {
-    const int position = positionWhere(test, -1);
+    const int position = indexWhere(test, -1);
     return position < 0 ? nullptr : IslandRecords::activeProducts[position];
 }
 
@@ -214,7 +214,7 @@ void ProductData::removeProductData(int index, bool egg) {
 
 int ProductData::getObjectAtIndex(const ProductData& dragon) {
     const int id = dragon.myProduct.my_productid;
-    return positionWhere([id](const auto& each) { return each.myProduct.my_productid == id; }, -1);
+    return indexWhere([id](const auto& each) { return each.myProduct.my_productid == id; }, -1);
 }
 
 int ProductData::getProductDataIndex(const ProductData& dragon) {
@@ -226,7 +226,7 @@ int ProductData::getProductDataIndex(int position, const List& list) {
 }
 
 int ProductData::getProductDataIndex(int productId, int myProductId) {
-    return positionWhere(
+    return indexWhere(
         [=](const auto& each) {
             return each.myProduct.productid == productId && each.myProduct.my_productid == myProductId;
         },

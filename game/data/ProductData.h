@@ -31,8 +31,9 @@ public:
     // --- the player's dragons on the current island ---
     static void reloadProductData();
     static void restoreProduct();
-    // Adds a dragon, or an egg at a place "nursery,slot"; if that is empty, in the nursery given by
-    // IslandRecords. False when the kind, island or nursery doesn't exist; nothing is added then.
+    // Adds a dragon, or an egg at a place "nursery,slot"; if that is empty, in the nursery with
+    // index eggNurseryIndex. False when the kind, island or nursery doesn't exist or saving fails; nothing is
+    // added then.
     static bool createProductInDatabase(int productId, bool egg, int level, const std::string& place);
     static void removeProductData(int index, bool egg);
 

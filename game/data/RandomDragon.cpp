@@ -10,10 +10,10 @@
 namespace RandomDragon {
 
 int starsOfRoll(std::string_view chances, int roll) {
-    constexpr float rollsInPercent = rolls / 100;
+    constexpr float rollsPerPercent = rolls / 100;
     int star = 1, bound = 0;
     for (const std::string& percent : componentsSeparatedByString(chances, ",")) {
-        bound += static_cast<int>(engine::toFloat(percent) * rollsInPercent);
+        bound += static_cast<int>(engine::toFloat(percent) * rollsPerPercent);
         if (roll < bound) return star;
         ++star;
     }

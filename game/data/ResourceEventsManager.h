@@ -1,6 +1,6 @@
 // The log of earnings: what the player earns and spends, in three small tables in the settings, for gems,
-// evolution material and food. The tables are sent to the server after a battle and emptied only after
-// successful delivery. Engine thread only.
+// evolution material and food. The tables are sent to the server after a battle and emptied after
+// successful delivery, or at once when they can't be sent. Engine thread only.
 #pragma once
 
 #include <array>
@@ -38,12 +38,12 @@ private:
     struct Entry {
         std::string name, subName;
         int amount;
-        bool general = false;
+        bool general = false;  // a change logged by Resources, which the totals don't include
     };
     // The part of a table's state that isn't stored. It is empty at each start.
     struct Tally {
         int earned = 0, spent = 0;
-        std::optional<int> openingBalance;
+        std::optional<int> openingBalance;  // the balance at the last sending
         bool sending = false;
         std::vector<Entry> sinceSending;
     };

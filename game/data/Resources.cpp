@@ -14,7 +14,7 @@
 
 namespace {
 
-int limited(std::int64_t amount) {
+int clampedToInt(std::int64_t amount) {
     return static_cast<int>(
         std::clamp<std::int64_t>(amount, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
 }
@@ -22,7 +22,7 @@ int limited(std::int64_t amount) {
 void addExperience(int amount) {
     DBUserInfo* user = PlayerState::currentUser.get();
     if (!user) return;
-    user->experience = limited(std::int64_t(user->experience) + amount);
+    user->experience = clampedToInt(std::int64_t(user->experience) + amount);
     user->updateDatabase(true);
 }
 
@@ -75,7 +75,7 @@ void Resources::addResource(int id, int delta, bool log) {
     {
         const auto held = Databases::save.lock();
         if (DBResourceInfo* row = find(id)) {
-            row->amount = limited(std::int64_t(row->amount) + delta);
+            row->amount = clampedToInt(std::int64_t(row->amount) + delta);
             save(*row);
         }
     }
@@ -109,7 +109,7 @@ void Resources::addResourceMultiplied(const ResourceList& list, int factor) {
     // If this fails, an enclosing trade is rolled back too and reports the failure to its caller.
     (void)Trade::write([&] {
         for (const auto& [id, amount] : list) {
-            const int total = limited(std::int64_t(amount) * factor);
+            const int total = clampedToInt(std::int64_t(amount) * factor);
             if (id == ResourceId::experience)
                 addExperience(total);
             else
@@ -124,7 +124,7 @@ void Resources::addResourceForBuy(const ResourceList& list) {
             if (id == ResourceId::experience)
                 addExperience(amount);
             else
-                addResource(id, limited(-std::int64_t(amount)), true);
+                addResource(id, clampedToInt(-std::int64_t(amount)), true);
         }
     });
 }

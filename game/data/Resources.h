@@ -25,7 +25,7 @@ public:
     DBResourceInfo getResourceInfo(int id);               // a copy
     void setResourceC2(int id, const std::string& text);  // a spare column, for challenge tokens
     int amountOfResource(int id);
-    float bucksValueForResource(int id);
+    float bucksValueForResource(int id);  // price of one unit in gems
 
     // With `log`, the resource bar shows the change, and changes of gems and evolution material are logged.
     void addResource(int id, int delta, bool log);
@@ -38,7 +38,7 @@ public:
     // The amount of the last entry with that id; 0 when there is none.
     static int getAmountResource(const ResourceList& list, int id);
 
-    // Whether the player can pay. With `show`, a shortage opens an alert or the store.
+    // Whether the player can pay. A shortage is reported and, with `show`, opens an alert or the store.
     bool checkResourceAvailable(int id, int amount, bool show);
     bool checkResourceAvailable(const ResourceList& list, bool show);
     // Offers ways to get the resource; packs only while the store is open. Defined in

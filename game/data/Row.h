@@ -63,7 +63,7 @@ public:
         return values.list;
     }
 
-    // The columns in order; the first is the key.
+    // The columns' names in order; the first is the key.
     static const std::vector<std::string>& columns() {
         static const std::vector<std::string> names = [] {
             std::vector<std::string> list;

@@ -16,10 +16,10 @@ void restoreStart(std::string_view settingsKey) {
     const std::string replacedKey = replacedKeyOf(settingsKey);
     const std::vector<int> replaced = NumberRecord::read(Settings::getText(replacedKey));
     if (replaced.size() != 2) return;
-    const bool isRightAgain = secondsUntil(replaced[0]) <= 0;
-    if (!isRightAgain && secondsSince(replaced[1]) < monthAhead) return;
+    const bool isPast = secondsUntil(replaced[0]) <= 0;
+    if (!isPast && secondsSince(replaced[1]) < monthAhead) return;
     (void)Trade::write([&] {
-        if (isRightAgain) Settings::setInt(settingsKey, replaced[0]);
+        if (isPast) Settings::setInt(settingsKey, replaced[0]);
         Settings::remove(replacedKey);
     });
 }

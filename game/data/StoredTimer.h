@@ -15,8 +15,8 @@ struct StoredTimer {
     // is replaced by the current time.
     int startTime() const;
     int secondsLeft() const;
-    bool isOver() const { return secondsLeft() == 0; }
-    std::int64_t endTime() const;  // as wall-clock time, for a CountdownLabel
+    bool isOver() const { return secondsLeft() == 0; }  // also true when it isn't started
+    std::int64_t endTime() const;                       // as wall-clock time, for a CountdownLabel
 
     void start() const;
     void clear() const;

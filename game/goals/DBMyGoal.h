@@ -11,6 +11,7 @@ public:
           text(c1), text(c2), text(c3), text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))
 
     using SaveRow::create;
+    // `id` is a my_goal_id if `byRowId`, otherwise a goal_id.
     static DBMyGoal create(int id, bool byRowId) {
         return byRowId ? create(id) : first("WHERE goal_id=?", id);
     }

@@ -13,11 +13,11 @@ struct DBSummonInfo {
     static void setLastTimeSummon(int id);
 
     int summonId = 0;
-    std::string summonName, starChances;
-    std::string cardPrice, gemPrice;  // cardPrice: for a single summon; gemPrice: for the pack
+    std::string summonName, starChances;  // starChances: percentages from one star upwards
+    std::string cardPrice, gemPrice;      // cardPrice: for a single summon; gemPrice: for the pack
     int lastTimeSummon = 0;
     int coolDownSeconds = 0;  // until a single summon is free; 0: never free
     int elementId = 0;
     std::string packImage;
-    int summonCount = 0, unlockBattle = 0;
+    int summonCount = 0, unlockBattle = 0;  // summonCount: dragons in the pack
 };

@@ -35,11 +35,11 @@ bool DailyBonus::init(int day, const DailyBonusData& reward) {
     picture(storeDailyBonusPath + "daily-bonus-resource-cell.png", {item.at});
     addChild(createItem(reward));
     text(std::to_string(day), dayNumber);
-    shadow = &within(*this, {});
-    shadow->picture(storeDailyBonusPath + "daily-bonus-shadow.png", {item.at});
-    shadow->picture(storeChooseTeamPath + "my-team-sel-mark.png", tick);
+    collectedCover = &within(*this, {});
+    collectedCover->picture(storeDailyBonusPath + "daily-bonus-shadow.png", {item.at});
+    collectedCover->picture(storeChooseTeamPath + "my-team-sel-mark.png", tick);
     glow->setVisible(false);
-    shadow->setVisible(false);
+    collectedCover->setVisible(false);
     return true;
 }
 
@@ -52,5 +52,5 @@ void DailyBonus::makeItAvailable() {
 void DailyBonus::markItAsCollected() {
     glow->stopAllActions();
     glow->setVisible(false);
-    shadow->setVisible(true);
+    collectedCover->setVisible(true);
 }

@@ -18,5 +18,5 @@ public:
 
 private:
     WeakPtr<Sprite> glow;
-    WeakPtr<DesignCanvas> shadow;
+    WeakPtr<DesignCanvas> collectedCover;
 };

@@ -6,7 +6,8 @@
 
 namespace DailyBonusButton {
 
-// `wobbles`: today's gift hasn't been collected; `marked`: there is something to collect.
+// `wobbles`: today's gift hasn't been collected; `marked`: another activity has something to collect, or one
+// is advertised.
 void show(bool wobbles, bool marked, std::function<void()> pressed);
 void hideBonusMenu();
 void removeHudButton();  // the next `show` creates a new one

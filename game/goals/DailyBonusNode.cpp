@@ -16,18 +16,18 @@
 
 namespace {
 
-constexpr const char *firstKey = "daily_bonus_first_time", *daysKey = "daily_bonus_day_number";
+constexpr const char *streakStartKey = "daily_bonus_first_time", *collectedDaysKey = "daily_bonus_day_number";
 
 }  // namespace
 
 int DailyBonusNode::calculateDay() {
-    const int first = startStampOrNow(firstKey, monthAhead), nextDay = collectedDays();
-    const int today = secondsSince(first) / daySeconds;
-    if (secondsUntil(first) > 0 || today < nextDay) return collected;
+    const int streakStart = startStampOrNow(streakStartKey, monthAhead), nextDay = collectedDays();
+    const int today = secondsSince(streakStart) / daySeconds;
+    if (secondsUntil(streakStart) > 0 || today < nextDay) return collected;
     if (today == nextDay) return nextDay;
     const bool isRestarted = Trade::write([&] {
-        Settings::setInt(firstKey, stampAfter(first, today * daySeconds));
-        Settings::setInt(daysKey, 0);
+        Settings::setInt(streakStartKey, stampAfter(streakStart, today * daySeconds));
+        Settings::setInt(collectedDaysKey, 0);
     });
     return isRestarted ? 0 : collected;
 }
@@ -37,11 +37,11 @@ bool DailyBonusNode::isDailyBonusLoaded() {
 }
 
 int DailyBonusNode::collectedDays() {
-    return Settings::getInt(daysKey);
+    return Settings::getInt(collectedDaysKey);
 }
 
 void DailyBonusNode::collectDailyBonus() {
-    Settings::setInt(daysKey, collectedDays() + 1);
+    Settings::setInt(collectedDaysKey, collectedDays() + 1);
 }
 
 void DailyBonusNode::showBonusMenu() {

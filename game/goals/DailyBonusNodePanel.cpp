@@ -13,7 +13,8 @@ using namespace GoalWidgets;
 
 namespace {
 
-constexpr int foodOfDay[] = {250, 300, 500, 600}, dayCount = 5, gemsForNoDragon = 5, standing = 2;
+constexpr int foodOfDay[] = {250, 300, 500, 600}, dayCount = 5, gemsInsteadOfDragon = 5,
+              standingAnimation = 2;
 constexpr TextPlace slogan{{0, 322}, 26, {600, 0}}, giftLine{{0, -250}, 34, {560, 0}};
 constexpr Vec2 middleCell{0, 205}, giftFoot{0, -160}, buttonPlace{0, -350};
 constexpr float stripY = 226, stripHeight = 270, cellStep = 123, cellScale = 0.86f, dragonScale = 1.2f;
@@ -29,7 +30,7 @@ constexpr const char* givenDragonKey = "daily_bonus_streak_dragon";
 
 DailyGift giftOf(int day) {
     if (day < std::ssize(foodOfDay)) return {ResourceId::foods, foodOfDay[day]};
-    DailyGift gift{ResourceId::bucks, gemsForNoDragon};
+    DailyGift gift{ResourceId::bucks, gemsInsteadOfDragon};
     for (const int kind : dailyBonusProductIds)  // the last one that the player doesn't own
         if (DBMyProduct::totalProductNumber(kind) < 1) gift = DailyGift::dragon(kind);
     return gift;
@@ -39,7 +40,7 @@ DailyGift giftOf(int day) {
 DailyGift givenGiftOf(int day) {
     const int kind = Settings::getInt(givenDragonKey, -1);
     if (day < std::ssize(foodOfDay) || kind < 0) return giftOf(day);
-    return kind == 0 ? DailyGift{ResourceId::bucks, gemsForNoDragon} : DailyGift::dragon(kind);
+    return kind == 0 ? DailyGift{ResourceId::bucks, gemsInsteadOfDragon} : DailyGift::dragon(kind);
 }
 
 }  // namespace
@@ -67,10 +68,10 @@ void DailyBonusNodePanel::loadGiftList(bool isCollected) {
         cell.setScale(cellScale);
         const DailyGift gift = isCollected && day == currentDay ? givenGiftOf(day) : giftOf(day);
         if (gift.isDragon()) {
-            addDragon(cell, gift.amount, standing, cellFoot, cellDragonScale, false);
+            addDragon(cell, gift.amount, standingAnimation, cellFoot, cellDragonScale, false);
             cell.text(describe(gift), cellName);
         } else {
-            addGiftPicture(cell, pictureOf(gift.resource), cellIcon, day < currentDay);
+            addDayPicture(cell, pictureOf(gift.resource), cellIcon, day < currentDay);
             cell.text(getStringFromValue(gift.amount), cellAmount);
         }
         if (day == currentDay && isCollected) addReceivedMark(cell);
@@ -81,7 +82,7 @@ void DailyBonusNodePanel::loadTodaysBonus(bool isCollected) {
     addTurningLight(*stage, storeDailyBonusPath + "daily-frame.png", light);
     const DailyGift gift = isCollected ? givenGiftOf(currentDay) : giftOf(currentDay);
     if (gift.isDragon())
-        addDragon(*stage, gift.amount, standing, giftFoot, dragonScale, false);
+        addDragon(*stage, gift.amount, standingAnimation, giftFoot, dragonScale, false);
     else
         stage->picture(pictureOf(gift.resource), giftIcon);
     const char* line = isCollected ? "You got %@!" : gift.isDragon() ? "Collect %@!" : "Collect %@";

@@ -1,4 +1,5 @@
-// The panel of the daily streak: five repeating rewards, the fifth a dragon that the player doesn't own yet.
+// The panel of the daily streak: five repeating rewards, the fifth a dragon that the player doesn't own yet,
+// or gems if he owns them all.
 #pragma once
 
 #include "game/goals/DailyGiftPanel.h"

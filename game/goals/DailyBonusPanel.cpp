@@ -151,7 +151,7 @@ void DailyBonusPanel::checkInPanelClaimBtnAction() {
     if (Settings::getInt(calendarStepKey) == 1) Settings::setInt(calendarStepKey, 2);
 
     const int day = DailyCalendar::collectedDays() + 1;
-    const std::optional<int> dragon = calendar.claim();
+    const std::optional<int> dragon = calendar.claim();  // 0: another reward; empty: not paid
     if (dragon)
         PLOMFirebaseManager::sendAnalyticsEvent("AutoBattle", "DailyBonusCollected",
                                                 "Day_" + std::to_string(day), 1);
@@ -179,9 +179,9 @@ void DailyBonusPanel::showRewardAnimation(int dragon) {
     card->run(sequence(moveTo(fallSeconds, itemPlace), jumpBy(jumpSeconds, {}, jumpHeight, 1),
                        turnBy(turnSeconds, 2 * 360)));
     for (const char* name : {"imgIconSpr", "starNode"}) {
-        Node* secret = card->childByName(name);
-        secret->run(
-            sequence(delay(fallSeconds + jumpSeconds + turnSeconds), scaleTo(growSeconds, secret->scale())));
-        secret->setScale(0);
+        Node* hiddenPart = card->childByName(name);
+        hiddenPart->run(sequence(delay(fallSeconds + jumpSeconds + turnSeconds),
+                                 scaleTo(growSeconds, hiddenPart->scale())));
+        hiddenPart->setScale(0);
     }
 }

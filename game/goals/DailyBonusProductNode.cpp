@@ -19,13 +19,13 @@ using namespace engine;
 
 namespace {
 
-constexpr const char* firstKey = "daily_bonus_product_first_time";
+constexpr const char* startKey = "daily_bonus_product_first_time";
 constexpr const char* collectedKey = "daily_bonus_product_collection_list";
 constexpr const char* boughtKey = "daily_bonus_product_purchase_list";
 constexpr int firstBallLevel = 5, lastBallLevel = 7;  // levels at which the mark advertises the ball game
 
-int firstTime() {
-    return startStampOrNow(firstKey, monthAhead);
+int startTime() {
+    return startStampOrNow(startKey, monthAhead);
 }
 
 bool isListed(const char* key, int day) {
@@ -42,11 +42,11 @@ void addToList(const char* key, int day) {
 }  // namespace
 
 int DailyBonusProductNode::calculateDay() {
-    return secondsSince(firstTime()) / daySeconds;
+    return secondsSince(startTime()) / daySeconds;
 }
 
 int DailyBonusProductNode::endOfDay(int day) {
-    return stampAfter(firstTime(), (day + 1) * daySeconds);
+    return stampAfter(startTime(), (day + 1) * daySeconds);
 }
 
 bool DailyBonusProductNode::isTodaysProductCollectedofDay(int day) {

@@ -19,14 +19,14 @@ using namespace GoalWidgets;
 
 namespace {
 
-using Cycle = DailyBonusProductNode;
+using WelcomeGifts = DailyBonusProductNode;
 
 constexpr struct {
     DailyGift gift;
     int price;            // in gems, before its day; later it is `missedPrice`
     const char* picture;  // replaces the resource's own picture if `keepsSecrets`
     Vec2 place;
-} days[Cycle::dayCount] = {
+} days[WelcomeGifts::dayCount] = {
     {{ResourceId::bucks, 10}, 0, "daily-bonus-item-gem.png", {-222, 244}},
     {DailyGift::dragon(dailyBonusProductIds[0]), 200, nullptr, {-74, 244}},
     {{ResourceId::foods, 500}, 0, nullptr, {74, 244}},
@@ -35,7 +35,7 @@ constexpr struct {
     {{ResourceId::foods, 1000}, 0, "daily-bonus-item-food.png", {0, 2}},
     {DailyGift::dragon(dailyBonusProductIds[2]), 1000, nullptr, {148, 2}},
 };
-constexpr int lastDay = Cycle::dayCount - 1, missedPrice = 100, secretType = 2, waving = 3;
+constexpr int lastDay = WelcomeGifts::dayCount - 1, missedPrice = 100, secretType = 2, wavingAnimation = 3;
 constexpr float stripY = 130, stripHeight = 510;
 constexpr Vec2 giftPlace{0, -226}, buttonPlace{0, -412};
 constexpr TextPlace giftLine{{0, -332}, 30, {540, 0}};
@@ -54,14 +54,14 @@ constexpr Color4B todayInk{255, 235, 90}, missedInk{255, 130, 110};
 }  // namespace
 
 bool DailyBonusProductPanel::init() {
-    currentDay = Cycle::calculateDay() % Cycle::dayCount;
+    currentDay = WelcomeGifts::calculateDay() % WelcomeGifts::dayCount;
     keepsSecrets = TagManager::getDailyBonusPanelType() == secretType || GameApplication::isTestMode();
     if (!initWithTitle(localized("Daily Bonus: Day %@", currentDay + 1), "DailyBonusProductPanel",
                        "dailyBonusProduct"))
         return false;
     loadSmallBack(stripY, stripHeight);
-    for (int day = 0; day < Cycle::dayCount; ++day) loadDayCell(day);
-    if (Cycle::isTodaysProductCollectedofDay(currentDay))
+    for (int day = 0; day < WelcomeGifts::dayCount; ++day) loadDayCell(day);
+    if (WelcomeGifts::isTodaysProductCollectedofDay(currentDay))
         loadTomorrowBonus();
     else
         loadTodaysBonus();
@@ -77,7 +77,8 @@ void DailyBonusProductPanel::loadDayCell(int day) {
     if (day == currentDay) title->setTextColor(todayInk);
     addGift(DesignCanvas::within(cell, iconPlace), day);
 
-    const bool isTaken = Cycle::isTodaysProductCollectedofDay(day), isBought = Cycle::isPurchashedOfDay(day);
+    const bool isTaken = WelcomeGifts::isTodaysProductCollectedofDay(day),
+               isBought = WelcomeGifts::isPurchashedOfDay(day);
     const bool isMissed = day < currentDay && !isTaken && !isBought;
     if (day <= currentDay && (isTaken || (isBought && day != currentDay))) addReceivedMark(cell);
     if (isMissed) {
@@ -131,10 +132,10 @@ std::string DailyBonusProductPanel::getNameOfImageResource(int day) const {
 void DailyBonusProductPanel::addGift(DesignCanvas& canvas, int day) const {
     const bool isPast = day < currentDay;
     if (days[day].gift.isDragon() && !showsEgg(day))
-        addDragon(canvas, days[day].gift.amount, waving, giftFoot, dragonScale, isPast);
+        addDragon(canvas, days[day].gift.amount, wavingAnimation, giftFoot, dragonScale, isPast);
     else
-        addGiftPicture(canvas, getNameOfImageResource(day), {{}, showsEgg(day) ? eggWidth : giftWidth},
-                       isPast);
+        addDayPicture(canvas, getNameOfImageResource(day), {{}, showsEgg(day) ? eggWidth : giftWidth},
+                      isPast);
 }
 
 void DailyBonusProductPanel::loadFramedGift(int day) {
@@ -162,9 +163,9 @@ void DailyBonusProductPanel::loadTomorrowBonus() {
     CountdownLabel* line = CountdownLabel::create(giftLine.size, [](int seconds) {
         return localized("Collect after: %@", getClockTimeString(seconds));
     });
-    stage->text(line, giftLine)->runUntil(Cycle::endOfDay(currentDay), [this] {
+    stage->text(line, giftLine)->runUntil(WelcomeGifts::endOfDay(currentDay), [this] {
         close();
-        Cycle::bonusMenuCallBack();
+        WelcomeGifts::bonusMenuCallBack();
     });
 }
 
@@ -177,9 +178,9 @@ void DailyBonusProductPanel::collectBonusCollected(bool isDoubled) {
 
 void DailyBonusProductPanel::takeGift(int day, bool isDoubled) {
     give(isDoubled ? days[day].gift.doubled() : days[day].gift, [this, day] {
-        if (Cycle::isTodaysProductCollectedofDay(day)) return false;
+        if (WelcomeGifts::isTodaysProductCollectedofDay(day)) return false;
         if (day == currentDay) DailyBonusNode::setDailyBonusCollectDayNumber();
-        Cycle::collectedDailyBonus(day);
+        WelcomeGifts::collectedDailyBonus(day);
         return true;
     });
 }
@@ -189,7 +190,7 @@ int DailyBonusProductPanel::getBuyCostWithIndex(int day) const {
 }
 
 void DailyBonusProductPanel::buyProductWithIndex(int day) {
-    if (day != currentDay && day == Cycle::calculateDay()) {  // its day has started, so it is free now
+    if (day != currentDay && day == WelcomeGifts::calculateDay()) {  // its day has started, so it is free now
         close();
         return showOnHud(create(), hudZ);
     }
@@ -200,7 +201,7 @@ void DailyBonusProductPanel::buyProductWithIndex(int day) {
     }
     const bool isBought =
         Trade::pay(ResourceId::bucks, price, {"DailyBonusProduct", "0", "gaeBucksSpend"}, [day] {
-            Cycle::savePurchaseBonus(day);
+            WelcomeGifts::savePurchaseBonus(day);
             return RewardQueue::give({.dragons = {days[day].gift.amount}});
         });
     if (isBought) close();

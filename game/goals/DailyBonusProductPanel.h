@@ -1,5 +1,5 @@
 // The panel of the seven welcome gifts: today's gift, or tomorrow's with a countdown. Dragons of other days
-// can be bought with gems.
+// cost gems, and missed resources a video.
 #pragma once
 
 #include "game/goals/DailyGiftPanel.h"
@@ -24,5 +24,5 @@ private:
     int getBuyCostWithIndex(int day) const;
     void buyProductWithIndex(int day);
 
-    bool keepsSecrets = true;  // hides the amounts of coming days and shows dragons as eggs
+    bool keepsSecrets = true;  // hides the amounts of coming days and shows all dragons but the last as eggs
 };

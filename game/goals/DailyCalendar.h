@@ -7,7 +7,7 @@
 
 // The reward of a day.
 struct DailyBonusData {
-    enum Type { gems = 1, food = 2, firstDragon = 4, lastDragon = 7 };
+    enum Type { gems = 1, food = 2, firstDragon = 4, lastDragon = 7 };  // dragons with 2 to 5 stars
     bool isDragon() const { return type >= firstDragon && type <= lastDragon; }
     int stars() const { return type - 2; }
 

@@ -8,8 +8,8 @@ struct DailyGift {
     bool isDragon() const { return resource == RewardEntryType::dragon; }
     DailyGift doubled() const { return isDragon() ? *this : DailyGift{resource, 2 * amount}; }
 
-    int resource = 0;
-    int amount = 0;  // for a dragon: its kind
+    int resource = 0;  // or RewardEntryType::dragon
+    int amount = 0;    // for a dragon: its kind
 };
 
 // Dragons that are only available as daily gifts.

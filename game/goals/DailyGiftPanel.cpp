@@ -52,7 +52,7 @@ void DailyGiftPanel::loadSmallBack(float y, float height) {
 DesignCanvas& DailyGiftPanel::addDayCell(int day, Vec2 at) {
     DesignCanvas& cell = DesignCanvas::within(*stage, at);
     const char* picture = day == currentDay ? "daily-bonus-cell-today.png" : "daily-bonus-cell.png";
-    addGiftPicture(cell, storeDailyBonusPath + picture, {}, day < currentDay);
+    addDayPicture(cell, storeDailyBonusPath + picture, {}, day < currentDay);
     if (day == currentDay || day == currentDay + 1)
         cell.text(day == currentDay ? "TODAY" : "TOMORROW", caption);
     return cell;
@@ -62,8 +62,8 @@ void DailyGiftPanel::addReceivedMark(DesignCanvas& cell) {
     cell.picture(storeDailyBonusPath + "received.png", receivedMark);
 }
 
-void DailyGiftPanel::addGiftPicture(DesignCanvas& canvas, std::string_view file, PicturePlace place,
-                                    bool isPast) {
+void DailyGiftPanel::addDayPicture(DesignCanvas& canvas, std::string_view file, PicturePlace place,
+                                   bool isPast) {
     Sprite* picture = canvas.picture(file, place);
     if (isPast) addShader(picture);
 }

@@ -25,7 +25,7 @@ protected:
     // Adds the cell of a day: grey for past days, golden for today; today and tomorrow are labelled.
     DesignCanvas& addDayCell(int day, Vec2 at);
     static void addReceivedMark(DesignCanvas& cell);
-    static void addGiftPicture(DesignCanvas& canvas, std::string_view file, PicturePlace place, bool isPast);
+    static void addDayPicture(DesignCanvas& canvas, std::string_view file, PicturePlace place, bool isPast);
     static void addDragon(Node& parent, int kind, int animation, Vec2 foot, float scale, bool isPast);
     void addCollectButton(Vec2 at);
     void addOkButton(Vec2 at);

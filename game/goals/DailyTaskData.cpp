@@ -51,7 +51,7 @@ std::vector<DailyTaskDBData> allTasks() {
 }
 
 // Returns the event's start time and the player's progress, for resumeReplacedEvent().
-std::string eventText() {
+std::string eventRecord() {
     std::vector<int> numbers{DailyTaskData::getDailyTaskEventStartTime()};
     for (const DailyDBData& day : DailyTaskData::getDailyDayData())
         numbers.insert(numbers.end(), {day.myDaily.status, day.myDaily.claim_status});
@@ -88,7 +88,7 @@ bool resumeReplacedEvent() {
 
 bool startEvent() {
     if (!RewardQueue::grantUnclaimed({DailyTaskData::takeUnclaimed})) return false;
-    Settings::setText(replacedKey, eventText());
+    Settings::setText(replacedKey, eventRecord());
     setStartTimes(getTime());
     bool isFirst = true;
     for (DailyDBData& day : DailyTaskData::getDailyDayData()) {

@@ -34,7 +34,7 @@ constexpr Vec2 unlockPlace{0, -110};
 constexpr PicturePlace taskIcon{{-262, 1}};
 constexpr TextPlace taskText{{-211, 27}, 27, {260, 60}, HAlign::left}, progressText{{-85, -32}, 24};
 constexpr Vec2 taskRewardPlace{97, 0}, taskButton{227, 0};
-constexpr float buttonRise = 34, stepForFullSize = 172, largestGrowth = 1.12f, skipScale = 0.8f;
+constexpr float buttonRise = 34, stepForFullButtons = 172, largestButtonScale = 1.12f, skipScale = 0.8f;
 // The card with a task's reward.
 constexpr PicturePlace rewardIcon{{0, 14}}, rewardTick{{-37, 40}};
 constexpr TextPlace rewardAmount{{0, -27}, 24, {74, 0}};
@@ -66,12 +66,12 @@ DesignCanvas* createPage(float height) {
     return page;
 }
 
-float rowStepOn(float pageHeight) {
+float rowStepFor(float pageHeight) {
     return std::clamp((pageHeight - rowsDrop - rewardHint.at.y - rewardHint.size) / rowCount, minRowStep,
                       maxRowStep);
 }
 
-DesignCanvas& addLock(DesignCanvas& page, Vec2 at, float height) {
+DesignCanvas& addLockedCover(DesignCanvas& page, Vec2 at, float height) {
     DesignCanvas& cover = DesignCanvas::within(page, at);
     Sprite* shade = cover.picture(fileOf("daily-task-unlock-layer"));
     shade->setScale(1, height / shade->size().height);
@@ -98,7 +98,7 @@ void addTaskReward(DesignCanvas& card, const DailyTaskDBData& task) {
 void addTask(DesignCanvas& row, float step, const DailyTaskDBData& task,
              const DailyTaskPage::Actions& actions) {
     const int done = task.myTask.task_complete, target = task.taskInfo.target;
-    const float growth = std::min(step / stepForFullSize, largestGrowth);
+    const float buttonScale = std::min(step / stepForFullButtons, largestButtonScale);
     const bool isClaimed = task.myTask.claim_status == 1, isReady = !isClaimed && task.isCompleted();
     Sprite* plate = row.picture(fileOf(isReady ? "daily-task-cell-ready" : "daily-task-cell-bg"));
     plate->setScale(1, (step - rowGap) / plate->size().height);
@@ -111,7 +111,7 @@ void addTask(DesignCanvas& row, float step, const DailyTaskDBData& task,
     const auto addTaskButton = [&](const char* name, const char* file, const char* title, float rise,
                                    const std::function<void()>& action, float scale = 1) {
         const Vec2 place = taskButton + Vec2{0, rise * step / minRowStep};
-        addPageButton(row, name, file, title, place, action)->setScale(growth * scale);
+        addPageButton(row, name, file, title, place, action)->setScale(buttonScale * scale);
     };
     if (isClaimed) {
         addTaskButton("completed", "btn-completed", "Completed", 0, {});
@@ -158,14 +158,15 @@ DesignCanvas* DailyTaskPage::create(const DailyDBData& day, const Actions& actio
     ReadingDirection::follow({title, caption, plate, clock});
     clock->runUntil(nowMinus(-DailyTaskData::getDailyTaskEventRemainingTime()), actions.eventEnded);
 
-    const float step = rowStepOn(height), rows = rowCount * step;
+    const float step = rowStepFor(height), rows = rowCount * step;
     const Vec2 lockPlace{0, height / 2 - rowsDrop - rows / 2};
     if (DailyTaskData::getDailyTaskUnlockRemainingTime(day.myDaily.time_stamp) > 0) {
-        DesignCanvas& cover = addLock(*page, lockPlace, rows);
+        DesignCanvas& cover = addLockedCover(*page, lockPlace, rows);
         addCountdown(cover, day.myDaily.time_stamp, actions.dayOpened);
         addPageButton(cover, "unlock", "btn-unlock-now", "Unlock Now", unlockPlace, {});
     } else if (day.myDaily.status != 1) {
-        addLock(*page, lockPlace, rows).text("Complete previous Tasks to \n unlock new ones", lockText);
+        addLockedCover(*page, lockPlace, rows)
+            .text("Complete previous Tasks to \n unlock new ones", lockText);
     } else {
         Vec2 place{0, height / 2 - rowsDrop - step / 2};
         for (const DailyTaskDBData& task : DailyTaskData::getDailyTaskDataForDay(day.dailyInfo.day_id)) {
@@ -179,7 +180,7 @@ DesignCanvas* DailyTaskPage::create(const DailyDBData& day, const Actions& actio
 
 DesignCanvas* DailyTaskPage::createWaiting(int until, std::function<void()> whenOver, float height) {
     DesignCanvas* page = createPage(height);
-    addCountdown(addLock(*page, {}, rowCount * minRowStep), until, std::move(whenOver));
+    addCountdown(addLockedCover(*page, {}, rowCount * minRowStep), until, std::move(whenOver));
     return page;
 }
 

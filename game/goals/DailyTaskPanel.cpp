@@ -29,8 +29,8 @@ namespace {
 constexpr float countersDrop = 120, daysDrop = 188, daysPlateDrop = 202, pageDrop = 264, pageInset = 8;
 constexpr float counterStep = 202, dayStep = 86, dayScale = 0.85f, chosenDayScale = 0.97f;
 constexpr Size daysPlateSize{900, 112};
-constexpr float minPageScale = 0.84f, maxPageScale = 0.9f, largestPage = 1060;
-constexpr float offScreenX = 800, slideSeconds = 0.2f, chooseSeconds = 0.25f, skipCountSeconds = 0.5f;
+constexpr float minPageScale = 0.84f, maxPageScale = 0.9f, maxPageHeight = 1060;
+constexpr float offScreenX = 800, slideSeconds = 0.2f, chooseSeconds = 0.25f, countDelaySeconds = 0.5f;
 // Relative to the middle of a day's button.
 constexpr PicturePlace dayIcon{{}, 60}, dayMark{{0, -72}};
 constexpr TextPlace dayName{{0, -53}, 22, {dayStep, 0}};
@@ -183,7 +183,8 @@ float DailyTaskPanel::pageScale() const {
 }
 
 float DailyTaskPanel::pageHeight() const {
-    return std::clamp((2 * top - pageDrop - pageInset) / pageScale(), DailyTaskPage::minHeight, largestPage);
+    return std::clamp((2 * top - pageDrop - pageInset) / pageScale(), DailyTaskPage::minHeight,
+                      maxPageHeight);
 }
 
 void DailyTaskPanel::showPage(DesignCanvas* page, bool slideIn) {
@@ -257,7 +258,7 @@ void DailyTaskPanel::skipDailyTask(int taskId) {
     if (DailyTaskData::skipTask(taskId)) {
         report("gaeDailyTask_SkipCompleted");
         playSound("button-tab-buy.mp3");
-        counters[ResourceId::bucks]->countAfter(skipCountSeconds);
+        counters[ResourceId::bucks]->countAfter(countDelaySeconds);
     }
     loadAllDailyTaskDetails(selectedDayId, false);
 }

@@ -30,8 +30,9 @@ void notifyDailyTaskCompleted(const DailyTaskDBData& task) {
     bar.setName(dailyTaskToastName);
     const Size plate = bar.picture(imagesDailyTaskPath + "notify-task-bar.png")->size();
     const float room = hud->size().width - scaled(2 * sideRoom),
-                fit = std::min(1.f, room / scaled(plate.width)), height = scaled(plate.height) * fit;
-    bar.setScale(bar.scale() * fit);
+                fitScale = std::min(1.f, room / scaled(plate.width)),
+                height = scaled(plate.height) * fitScale;
+    bar.setScale(bar.scale() * fitScale);
     bar.picture(DailyTaskPage::iconOfTask(task), icon);
     bar.text(task.taskInfo.description, description);
     ProgressBar* fill =

@@ -27,12 +27,12 @@ public:
     // it only on the engine thread.
     static void checkGoalCompletion(GoalType type, const std::string& key, int amount = 1,
                                     bool announce = true);
-    // Reads the progress from the save, sorts the lists and restarts the guidance.
+    // Reads the progress from the save, fills the lists of goals and restarts the guidance.
     void findAllGoal();
     // Completes the goals that were already reached when they were added to the game, because no event will
     // report them any more.
     void completeGoalsAlreadyDone();
-    // For the start-up worker: only reads the goals; the engine thread sorts them later.
+    // For the start-up worker: only reads the goals; the engine thread fills the lists later.
     static void loadAllGoalsFromThread();
     static bool isGoalFightType(const GoalData& goal);
     static bool willGoalTutorialShow();  // only for low player levels

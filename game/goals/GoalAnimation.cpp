@@ -28,7 +28,7 @@ Node* barButton(const std::string& action) {
 }
 
 // Returns the button to press in this step. Null when the step has none, or it isn't on the screen.
-Node* namedButton(GuidanceStep step, const GoalData& goal) {
+Node* buttonOfStep(GuidanceStep step, const GoalData& goal) {
     using enum GuidanceStep;
     switch (step) {
         case marketButton:
@@ -57,10 +57,10 @@ Node* namedButton(GuidanceStep step, const GoalData& goal) {
     }
 }
 
-// Like namedButton(), but null if pressing the button costs more than one gem or more than the player has,
+// Like buttonOfStep(), but null if pressing the button costs more than one gem or more than the player has,
 // because no arrow should point to it then.
-Node* buttonOf(GuidanceStep step, const GoalData& goal) {
-    Node* button = namedButton(step, goal);
+Node* affordableButton(GuidanceStep step, const GoalData& goal) {
+    Node* button = buttonOfStep(step, goal);
     const bool isTooExpensive =
         button && button->ancestor<PLOMMenu>() && button->tag() == PLOMMenu::tooExpensive;
     return isTooExpensive ? nullptr : button;
@@ -99,7 +99,7 @@ void GoalAnimation::setAnimation() {
 
     const GuidanceStep step = goals->guidanceStep;
     if (step != GuidanceStep::none && startSpeech(*goal)) return;
-    Node* button = buttonOf(step, *goal);
+    Node* button = affordableButton(step, *goal);
     if (button) arrowAnimation(*button);
     pointAt(button ? nullptr : GoalTargets::objectOf(step, *goal), *goal);
 }

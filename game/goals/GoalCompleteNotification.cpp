@@ -12,7 +12,7 @@ using namespace GoalWidgets;
 namespace {
 
 constexpr float bannerScale = 0.85f, distanceFromButton = 52, testedPointX = 100, slideSeconds = 0.5f,
-                shownSeconds = 3, goneSeconds = 0.75f;
+                shownSeconds = 3, pauseSeconds = 0.75f;
 constexpr std::size_t maxWaiting = 4;  // at a start, an older save may complete many goals at once
 // Relative to the middle of the banner's left edge.
 constexpr PicturePlace plate{{240, 0}}, icon{{62, 1}, 66};
@@ -30,7 +30,7 @@ bool GoalCompleteNotification::init(GoalData::Pointer goal) {
 }
 
 void GoalCompleteNotification::loadNewNotification(GoalData::Pointer goal) {
-    if (completed.size() < maxWaiting) completed.push_back(std::move(goal));
+    if (waiting.size() < maxWaiting) waiting.push_back(std::move(goal));
 }
 
 Vec2 GoalCompleteNotification::restingPlace() const {
@@ -38,13 +38,13 @@ Vec2 GoalCompleteNotification::restingPlace() const {
 }
 
 void GoalCompleteNotification::update(float) {
-    if (banner || completed.empty()) return;
+    if (banner || waiting.empty()) return;
     const Node* target = TouchDispatcher::touchTargetAt(toWorld(restingPlace() + scaled(testedPointX, 0)));
     const bool isCovered =
         target && (dynamic_cast<const StorePanel*>(target) || target->ancestor<StorePanel>());
     if (isCovered || parent()->childByName(dailyTaskToastName)) return;
-    const GoalData::Pointer goal = completed.front();
-    completed.pop_front();
+    const GoalData::Pointer goal = waiting.front();
+    waiting.pop_front();
     loadNotification(*goal);
 }
 
@@ -64,9 +64,9 @@ void GoalCompleteNotification::loadNotification(const GoalData& goal) {
 
 void GoalCompleteNotification::removeAnimation() {
     banner->run(sequence(moveBy(slideSeconds, {-panelSize.width, 0}), removeSelf()));
-    if (!completed.empty()) return;
-    run(sequence(delay(slideSeconds + goneSeconds), call([this] {
-                     if (!completed.empty()) return;
+    if (!waiting.empty()) return;
+    run(sequence(delay(slideSeconds + pauseSeconds), call([this] {
+                     if (!waiting.empty()) return;
                      Goal::sharedManager()->showQuestAnimation();
                      close();
                  })));

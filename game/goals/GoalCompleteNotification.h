@@ -18,13 +18,13 @@ public:
     bool init(GoalData::Pointer goal);
 
     void update(float) override;
-    void loadNewNotification(GoalData::Pointer goal);
+    void loadNewNotification(GoalData::Pointer goal);  // adds it to the queue
 
 private:
     Vec2 restingPlace() const;
     void loadNotification(const GoalData& goal);
     void removeAnimation();
 
-    std::deque<GoalData::Pointer> completed;  // not shown yet
+    std::deque<GoalData::Pointer> waiting;  // not shown yet
     WeakPtr<DesignCanvas> banner;
 };

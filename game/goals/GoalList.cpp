@@ -27,14 +27,14 @@ using namespace GoalWidgets;
 namespace {
 
 constexpr size_t maxRows = 25;
-constexpr float listTop = 100, rowHeight = 162, rowScale = 0.91f, rowRoom = 700;
+constexpr float listTop = 100, rowHeight = 162, rowScale = 0.91f, rowWidthWithMargins = 700;
 constexpr TextPlace emptyNote{{}, 34, {440, 400}};
 // Relative to the middle of a row.
 constexpr PicturePlace icon{{-258, 2}, 86};
 constexpr TextPlace goalText{{-190, 30}, 28, {370, 66}, HAlign::left},
     rewardCaption{{-190, -32}, 24, {130, 0}, HAlign::left};
 constexpr Vec2 goPlace{255, 0};
-constexpr float captionGap = 12, laterScale = 0.8f;
+constexpr float captionGap = 12, laterButtonScale = 0.8f;
 
 std::string reasonForEmptyList() {
     // If there are open goals, the list omits them only because their tournaments aren't running.
@@ -75,7 +75,7 @@ GoalData::List GoalList::reorderAllSelectedGoals(const GoalData::List& openGoals
     for (const GoalData::Pointer& goal : openGoals) {
         if (chosen.size() == maxRows) break;
         if (!chosen.empty() && goal->goalInfo.goal_level > level) continue;
-        if (!GoalTargets::isOnOffer(*goal)) continue;
+        if (!GoalTargets::isAvailableNow(*goal)) continue;
         const auto sameType = std::ranges::find(chosen, goal->type(), &GoalData::type);
         if (sameType == chosen.end())
             chosen.push_back(goal);
@@ -95,7 +95,7 @@ TableViewCell* GoalList::tableCellAtIndex(TableView* table, std::ptrdiff_t index
     TableViewCell* cell = TableViewCell::create();
     auto* row = ScrollableButton::create(
         pictureForDesign(goalPath + "background-goal-collect.png", "background-goal-collect.png"));
-    row->setScale(std::min(scaled(rowScale) * CardList::growth(), panelSize.width / rowRoom));
+    row->setScale(std::min(scaled(rowScale) * CardList::growth(), panelSize.width / rowWidthWithMargins));
     row->setCallback(go);
     cell->add(row, cellSizeForTable(table).middle());
 
@@ -111,7 +111,7 @@ TableViewCell* GoalList::tableCellAtIndex(TableView* table, std::ptrdiff_t index
     auto* button = row->add(
         ScrollableButton::create(goalPath + (index == 0 ? "btn-goal-go-there.png" : "btn-goal-go-later.png")),
         goPlace);
-    if (index > 0) button->setScale(laterScale);
+    if (index > 0) button->setScale(laterButtonScale);
     button->setName("go");
     button->setCallback(go);
     return cell;

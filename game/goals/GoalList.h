@@ -11,7 +11,7 @@ public:
     static GoalList* create() { return make<GoalList>(); }
     bool init() override;
 
-    // The rows for this player level.
+    // One goal of each type that this player level allows; if there is none, the first goal above it.
     static GoalData::List reorderAllSelectedGoals(const GoalData::List& openGoals, int level);
 
     std::ptrdiff_t numberOfCellsInTableView(TableView*) override { return std::ssize(rows); }

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr int figure = 6769, figureZ = -1, lastLevelWithoutFigure = 4;
+constexpr int figure = 6769, figureZ = -1, lastLevelWithoutFigureAtStart = 4;
 constexpr float figureScale = 0.5f;
 constexpr Vec2 figurePlace{118, 12};  // partly hidden behind the button
 
@@ -34,7 +34,7 @@ void GoalListButton::loadQuestAnimation() {
     body->setScale(-size, size);
     body->startNewAnimation(0);
     questFigure = add(body, figurePlace, figureZ);
-    showFigure(PlayerState::currentUser->level > lastLevelWithoutFigure);
+    showFigure(PlayerState::currentUser->level > lastLevelWithoutFigureAtStart);
 }
 
 void GoalListButton::loadGoalListBtnCallBack() {

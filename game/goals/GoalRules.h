@@ -7,10 +7,11 @@
 struct GoalRules {
     static GoalRules of(GoalType type);
 
+    // The events that count for the goal.
     enum class Counts {
         never,
         sameKey,
-        samePair,      // the same two kinds in any order
+        samePair,      // the same two kinds of dragons, in any order
         atItsLevel,    // any event, once the player has reached the goal's level
         enoughDragons  // enough dragons of the key's level; the event only triggers the check
     } counts = Counts::never;

@@ -40,7 +40,7 @@ Objects* firstOf(const std::vector<std::shared_ptr<Record>>& records) {
     return records.empty() ? nullptr : records.front()->node.get();
 }
 
-Objects* either(Objects* best, Objects* other) {
+Objects* firstExisting(Objects* best, Objects* other) {
     return best ? best : other;
 }
 
@@ -178,19 +178,19 @@ Objects* GoalTargets::objectOf(GuidanceStep step, const GoalData& goal) {
         case GuidanceStep::breedLab:
             return firstOf(IslandRecords::breedLabs);
         case GuidanceStep::dragonsHabitat:
-            return either(habitatWith(kind, goal.keyNumber(1)), habitatWith(kind));
+            return firstExisting(habitatWith(kind, goal.keyNumber(1)), habitatWith(kind));
         case GuidanceStep::treeOrRock: {
             const auto isBegun = [=](const OuterDecorData& tree) {
                 return tree.decorInfo.decorid == kind && tree.activeDecor.c4 != 0;
             };
-            return either(firstOf(IslandRecords::outerDecors, isBegun), treeNearHome(kind));
+            return firstExisting(firstOf(IslandRecords::outerDecors, isBegun), treeNearHome(kind));
         }
         case GuidanceStep::farm: {
             const auto isIdle = [=](const FarmData& farm) {
                 return farm.farmInfo.farm_id == kind && farm.myFarm.food_id == 0 &&
                        farm.myFarm.time_stamp == 0;
             };
-            return either(firstOf(IslandRecords::farms, isIdle), firstOf(IslandRecords::farms));
+            return firstExisting(firstOf(IslandRecords::farms, isIdle), firstOf(IslandRecords::farms));
         }
         default:
             return nullptr;
@@ -237,7 +237,7 @@ bool GoalTargets::hasNurseryButton(int kind) {
            (!homeless.empty() && homeless.back()->myProduct.productid == kind);
 }
 
-bool GoalTargets::isOnOffer(const GoalData& goal) {
+bool GoalTargets::isAvailableNow(const GoalData& goal) {
     using Tournaments = ColosseumFakePlayerManager;
     if (goal.type() != GoalType::winTournament) return true;
     for (int group = 0; group < Tournaments::groups; ++group)

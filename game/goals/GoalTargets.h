@@ -14,8 +14,8 @@ GuidanceStep currentStep(const GoalData& goal);
 // The object for this step; null when the step has none or it isn't on the island.
 Objects* objectOf(GuidanceStep step, const GoalData& goal);
 bool hasUnfinishedHabitat(int kind);
-bool isOnOffer(const GoalData& goal);  // false for a tournament that isn't running
-bool canBuy(const GoalData& goal);     // whether level and resources suffice, or nothing must be bought
+bool isAvailableNow(const GoalData& goal);  // false for a tournament that isn't running
+bool canBuy(const GoalData& goal);          // whether level and resources suffice, or nothing must be bought
 // Whether the player has already done what can't be done again: won the battle, raised the dragon, removed the
 // last tree of the kind.
 bool isAlreadyDone(const GoalData& goal);

@@ -18,7 +18,7 @@ std::string dragonName(int kind) {
     return localized(DBProductInfo::create(kind).name);
 }
 
-// A single value replaces all placeholders; two values need exactly two.
+// A single value replaces all placeholders; two values need exactly two placeholders.
 std::vector<std::string> valuesOf(const GoalData& goal) {
     const int first = goal.keyNumber(0), second = goal.keyNumber(1);
     const bool isPair = componentsSeparatedByString(goal.key(), ",").size() == 2;

@@ -15,7 +15,8 @@ public:
 
     // "type=rewardgems&rewardamount=25" pays gems immediately.
     void onFirebaseInAppMessagingParamsReceived(const std::string& params);
-    // "firebase=reward&gem=25" or "&dragon=2866" offers a gift; without an amount, the last one is offered.
+    // "firebase=reward&gem=25" or "&dragon=2866" offers a gift; without a valid value, the previous gift is
+    // offered, or at first 25 gems.
     void onFirebaseMessagingParamsReceived(const std::string& params);
     // Call it when the island is shown: the pop-up may open from now on.
     void onFirebaseMessagingRewardCollected();

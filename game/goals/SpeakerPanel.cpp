@@ -18,7 +18,7 @@ constexpr Size textRoom{410, 150};
 constexpr float textSize = 32, wizardHeight = 400, cloudWidth = 340;
 constexpr float lookingSeconds = 1.2f;  // longer than the jigsaw takes to open after a start
 constexpr float smallestScale = 0.14f, squeezedScale = 0.86f, swollenScale = 1.1f;
-constexpr int wizardOfA = 7312, wizardOfB = 7306, voices = 3, gestures = 4, welcomeGoal = 1;
+constexpr int wizardOfVariantA = 7312, wizardOfVariantB = 7306, voices = 3, gestures = 4, welcomeGoal = 1;
 constexpr Color4B ink{50, 30, 25};
 
 std::string randomUpTo(unsigned count) {
@@ -83,7 +83,8 @@ void SpeakerPanel::appear() {
 
 void SpeakerPanel::loadWizard(DesignCanvas& stage) {
     playSound("speaker-message-wizard-" + randomUpTo(voices));
-    const std::string id = std::to_string(GameApplication::getUserDomain() == "A" ? wizardOfA : wizardOfB);
+    const std::string id =
+        std::to_string(GameApplication::getUserDomain() == "A" ? wizardOfVariantA : wizardOfVariantB);
     Skeleton* wizard = Skeleton::create(skeletalAnimationRigPath + id + "/" + id + "a.json");
     wizard->play(randomUpTo(gestures), true);
     const float size = wizardHeight / std::max(1.f, wizard->bounds().height);

@@ -29,7 +29,7 @@
 
 namespace {
 
-constexpr const char *adsUnit = "Summon", *spender = "SummonCard";
+constexpr const char *adsUnit = "Summon", *reportName = "SummonCard";
 
 constexpr float barHeight = 100, stripHeight = 150;
 constexpr CardList::Grid grid{.rowHeight = 340, .columnDistance = 284, .enlargesCards = true};
@@ -44,7 +44,7 @@ constexpr TextPlace countText{progressPlace, 26}, infoText{{-112, 46}, 26, {340,
 constexpr PicturePlace videoIcon{{-228, 104}, 52};
 
 void reportPurchase(const std::string& event, const std::string& price, const DBSummonInfo& offer) {
-    PLOMFirebaseManager::sendAnalyticsEvent(event, spender, price + "," + offer.summonName);
+    PLOMFirebaseManager::sendAnalyticsEvent(event, reportName, price + "," + offer.summonName);
 }
 
 std::string pictureOfPack(const DBSummonInfo& offer) {
@@ -140,7 +140,7 @@ void Summon::buy10CallBack(int position) {
     const auto advanceTutorial = [] {
         if (Settings::getInt(summonStepKey) == 1) Settings::setInt(summonStepKey, 2);
     };
-    if (!getProductFor(offer, offer.summonCount, offer.gemPrice, {spender, offer.summonName},
+    if (!getProductFor(offer, offer.summonCount, offer.gemPrice, {reportName, offer.summonName},
                        advanceTutorial))
         return;
     playSound("coin.mp3");
@@ -159,7 +159,7 @@ void Summon::buy1CallBack(int position) {
         playSound("coin.mp3");
         reportPurchase("SummonCard_Buy", offer.cardPrice, offer);
         if (!hasCoolDown)
-            ResourceEventsManager::getInstance()->addEventForEvo(spender, spender, offer.summonName,
+            ResourceEventsManager::getInstance()->addEventForEvo(reportName, reportName, offer.summonName,
                                                                  toInt(offer.cardPrice));
     }
 }

@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr size_t minKinds = 25;
+constexpr size_t minKinds = 25;  // a shorter list also gets the other kinds that the player doesn't own
 constexpr uint8_t dimOpacity = 204;
 // The list's upper and lower edge, relative to the window's centre, and its width.
 constexpr float listTop = 338, listBottom = -370, listWidth = 520;

@@ -22,7 +22,7 @@ bool CreationSlot::init(const FusionCreationInfo& slotInfo, int slot) {
     if (!initWindow(storeProductUpdatePath + "bg-product-evolve-popup.png", "Creation", Closing::crossOnly))
         return false;
     slotIndex = slot;
-    count = slotInfo.count;
+    neededDragons = slotInfo.count;
     candidates = slotInfo.candidates();
     const Size view = listSize * windowScale;
     tableView = add(CardList::create(view, grid, [this](int position) { return makeCard(position); }),
@@ -58,7 +58,7 @@ Node* CreationSlot::makeCard(int position) {
 
 void CreationSlot::buttonCallBack(int position) {
     playSound("click.mp3");
-    if (std::erase(choice, candidates[position]) == 0 && std::ssize(choice) < count)
+    if (std::erase(choice, candidates[position]) == 0 && std::ssize(choice) < neededDragons)
         choice.push_back(candidates[position]);
     tableView->reload();
 }

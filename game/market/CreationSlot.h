@@ -20,7 +20,7 @@ private:
     void buttonCallBack(int position);
     void selectBtnCallBack();
 
-    int slotIndex = 0, count = 0;
+    int slotIndex = 0, neededDragons = 0;
     ProductData::List candidates, choice;
     WeakPtr<CardList> tableView;
 };

@@ -32,7 +32,7 @@ LevelPrice levelUpPrice(const ProductData& dragon);
 bool levelUp(ProductData& dragon, const LevelPrice& price);
 
 struct Strength {
-    int maxLevel = 0, power = 0, health = 0, attack = 0, defence = 0;
+    int levelCap = 0, power = 0, health = 0, attack = 0, defence = 0;
 };
 struct Evolution {
     int gems = 0;

@@ -24,8 +24,9 @@ public:
     }
     bool init(std::shared_ptr<const ProductData> dragon, Buttons buttons);
 
-    void showUpdateCountAnim(float wait = 0);  // call it after a new level or tier; values count up
-    ImageItem* nextButton() const;             // the visible level-up or evolve button, or null
+    // Call it after a new level or tier. After `wait` seconds the values count up.
+    void showUpdateCountAnim(float wait = 0);
+    ImageItem* nextButton() const;  // the visible level-up or evolve button, or null
     // Pay this price, because remote values may have changed the current one since it was shown.
     const DragonCare::LevelPrice& shownPrice() const { return price; }
 

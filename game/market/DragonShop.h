@@ -16,12 +16,13 @@ public:
 protected:
     explicit DragonShop(const char* name) : MarketTab({name, GoalType::buyDragon, GuidanceStep::buyDragon}) {}
 
-    // False for new players: their shop has no offers, and a tap starts placing the egg.
+    // False for new players and, in the market's tab, while the store is closed. Then there are no offers,
+    // and a tap starts placing the egg.
     virtual bool isFullShop() const;
     virtual void reorderAllSelectedProduct();  // lists the kinds of the selected element
     void listItems() override;
     ShopCard* loadCellContent(const ShopItem& item) override;
-    void renew();  // call it after a purchase; also chooses new offers
+    void renew();  // call it when the player's dragons have changed; also chooses new offers
 
     int selectedElement = 0;  // 0: all
 

@@ -108,6 +108,7 @@ void DragonStage::addEvolveEffect() {
     add(effect, effectPlace, effectZ);
 }
 
+// Called at the end of an animation: the dragon returns to standing, an effect is removed.
 void DragonStage::setDragonAnimation(FighterAnimation* figure) {
     if (figure == body.get()) return figure->startNewAnimation(DragonSequence::standing);
     figure->removeFromParent();

@@ -1,4 +1,5 @@
-// Lists all crops with their time, yield and price on the selected farm. A tap pays for a crop and plants it.
+// Lists all crops with their time, yield and price on the selected farm, or on the first one if none is
+// selected. A tap pays for a crop and plants it.
 #pragma once
 
 #include "game/ui/ShopPanel.h"

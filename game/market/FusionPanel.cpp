@@ -34,7 +34,7 @@
 
 namespace {
 
-constexpr ConstantText explainedKey = "fusionTutorial";
+constexpr ConstantText tutorialSeenKey = "fusionTutorial";
 constexpr int lightFigure = 7557;
 constexpr int storeAlert = 1, storeButton = 1;
 
@@ -120,8 +120,8 @@ void FusionPanel::lockOrShowTutorial() {
     if (const int level = TagManager::getFusionUnlockLevel(); application->currentUser->level < level) {
         addChild(FusionBlackLayer::create(level), PanelZ::reveal);
         crossMenu->setZ(PanelZ::reveal + 1);
-    } else if (TagManager::getFusionInfoShowType() > 0 && Settings::getInt(explainedKey) == 0) {
-        Settings::setInt(explainedKey, 1);
+    } else if (TagManager::getFusionInfoShowType() > 0 && Settings::getInt(tutorialSeenKey) == 0) {
+        Settings::setInt(tutorialSeenKey, 1);
         loadFusionTutorialInfo();
     }
 }
@@ -174,15 +174,15 @@ void FusionPanel::loadArrows() {
     nextButton = addArrow("next", 1);
 }
 
-void FusionPanel::loadTableView(float height) {
-    Sprite* board = page->picture(imagesFusionPath + "fusion-all-cards-panel.png", {{0, -height / 2}});
-    board->setScale(boardWidth / board->size().width, height / board->size().height);
+void FusionPanel::loadTableView(float boardHeight) {
+    Sprite* board = page->picture(imagesFusionPath + "fusion-all-cards-panel.png", {{0, -boardHeight / 2}});
+    board->setScale(boardWidth / board->size().width, boardHeight / board->size().height);
     const float unit = page->scale();
-    const Size view = Size{boardWidth - 2 * boardRim, height - listDrop - boardRim} * unit;
+    const Size view = Size{boardWidth - 2 * boardRim, boardHeight - listDrop - boardRim} * unit;
     tableView = add(CardList::create(view, grid, [this](int position) { return makeCard(position); }),
                     {middle().x - view.width / 2, unit * boardRim}, 2);
     nothingLeft = page->text("There is no new Dragon to fuse here.",
-                             {{0, -(listDrop + height) / 2}, emptyListTextSize, {boardWidth - 80, 90}});
+                             {{0, -(listDrop + boardHeight) / 2}, emptyListTextSize, {boardWidth - 80, 90}});
 }
 
 void FusionPanel::showTargets() {

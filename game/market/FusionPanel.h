@@ -23,7 +23,7 @@ public:
 private:
     void loadSelection();
     void loadArrows();
-    void loadTableView(float height);
+    void loadTableView(float boardHeight);
     void loadElementButtons(float y);
     Node* makeCard(int position);
     void reloadProductData(int element);

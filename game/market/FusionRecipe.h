@@ -27,9 +27,11 @@ struct Target {
 };
 
 Slots getCreationInfo(const DBProductInfo& target);
-// Returns the slots filled with the player's dragons; earlier slots get those with lower levels.
+// Returns the slots filled with the player's dragons; earlier slots get those with lower levels. Slots
+// without a certain kind stay empty.
 Slots filled(const DBProductInfo& target);
-// The kinds with a recipe that the player doesn't own, nearest to completion first. Element 0 means all.
+// The kinds of four to six stars that have a recipe and that the player doesn't own, nearest to completion
+// first. Element 0 means all.
 std::vector<Target> targets(int element);
 
 }  // namespace FusionRecipe

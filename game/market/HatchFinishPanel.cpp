@@ -19,7 +19,8 @@ namespace {
 constexpr int loveFigure = 7555;
 constexpr int eggOnly = -1;  // level of a dragon that is shown as an egg, without hatching
 constexpr float wobbleSeconds = 0.8f, crackScale = 1.5f;
-constexpr float hatchSeconds = 2, eggSeconds = 0.2f, slideSeconds = 0.4f, titleSlide = 30, turnSeconds = 20;
+constexpr float hatchSeconds = 2, eggOnlySeconds = 0.2f, slideSeconds = 0.4f, titleSlide = 30,
+                turnSeconds = 20;
 
 constexpr Rect hollow{-260, -310, 520, 620};  // the window's transparent middle
 constexpr PicturePlace landscape{{0, 20}, 540}, rays{{0, -40}, 480}, egg{{0, -72}, 160}, banner{{178, -228}};
@@ -48,7 +49,8 @@ bool HatchFinishPanel::init(const ProductData::Pointer& dragon) {
         loadProductEgg();
         loadEveolveAnimation();
     }
-    run(sequence(delay(level() == eggOnly ? eggSeconds : hatchSeconds), call([this] { loadProductInfo(); })));
+    run(sequence(delay(level() == eggOnly ? eggOnlySeconds : hatchSeconds),
+                 call([this] { loadProductInfo(); })));
     return true;
 }
 

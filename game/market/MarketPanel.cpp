@@ -23,7 +23,8 @@ namespace {
 
 constexpr int topBarZ = 2, bottomBarZ = 3, arrowZ = 5;
 constexpr float tabY = 42, arrowTipY = 90;
-constexpr TabRow::Style tabStyle{.captionSize = 20, .captionHeight = 0.2f, .selectedCaption = {242, 167, 53}};
+constexpr TabRow::Style tabStyle{
+    .captionSize = 20, .captionHeight = 0.2f, .selectedCaptionColor = {242, 167, 53}};
 constexpr float islandZoom = 0.7f, zoomSeconds = 0.5f;
 
 struct Tab {

@@ -14,7 +14,7 @@ protected:
     struct Traits {
         const char* name;           // for analytics
         GoalType goalType;          // the goal that is reached by buying here
-        GuidanceStep guidanceStep;  // the step while an arrow points to its card
+        GuidanceStep guidanceStep;  // the step while an arrow points to the wanted card
     };
     explicit MarketTab(const Traits& traits) : traits(traits) {}
 

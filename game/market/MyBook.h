@@ -1,5 +1,5 @@
-// Panel 108, the book of all dragons: first the player's own, which open their panels, then in grey those
-// that he doesn't own, whose eggs can be bought. Tabs filter by owned dragons or stars.
+// Panel 108, the book of all dragons. The player's own come first; a tap opens the dragon's panel. The kinds
+// that he doesn't own are grey; a tap offers the egg. Tabs filter by ownership or number of stars.
 #pragma once
 
 #include <vector>

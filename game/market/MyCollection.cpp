@@ -64,7 +64,7 @@ void MyCollection::loadFusionButton() {
                                       playSound("click");
                                       loadStorePanel(Panel::fusion);
                                   });
-    addNamePlate(*button, "FUSION", lowPlate);
+    addNamePlate(*button, "FUSION", panelPlate);
 }
 
 void MyCollection::loadFighterInfo(int element) {

@@ -35,7 +35,7 @@ private:
     Start whenStarted;
     ProductData::List productList;
     std::array<std::optional<int>, 2> pickedParents;  // indices in productList
-    std::array<int, 2> goalKinds{};
+    std::array<int, 2> goalKinds{};                   // required by the current goal; 0: none
     std::array<WeakPtr<CanvasList>, 2> tables;
     WeakPtr<DesignCanvas> stage;
     int rowCount = 0;  // includes the empty rows that are added when there are few dragons

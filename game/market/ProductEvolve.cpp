@@ -22,7 +22,7 @@ using DragonCare::Strength;
 constexpr struct {
     const char *name, *icon;
     int Strength::* value;
-} rows[] = {{"Max Level", "level-up-icon.png", &Strength::maxLevel},
+} rows[] = {{"Max Level", "level-up-icon.png", &Strength::levelCap},
             {"Power", "power-icon.png", &Strength::power},
             {"Hp", "health-icon.png", &Strength::health},
             {"Attack", "attack-icon.png", &Strength::attack},

@@ -1,4 +1,5 @@
-// Details of a dragon kind, opened from the market's lists and the dragon book. Supports guidance.
+// Shows a dragon kind and sells its egg. Opened from the market's lists and the dragon book. If the current
+// goal is to buy this kind, an arrow points to the button.
 #pragma once
 
 #include "engine/core/Delegate.h"

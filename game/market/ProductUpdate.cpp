@@ -207,7 +207,7 @@ void ProductUpdate::loadPlaceSellButton() {
                                     .picture = imagesButtonPath + "feed-panel-" + name + ".png",
                                     .at = {x, sideButtonsY.at(spare)}},
                                    std::move(pressed)),
-                     caption, lowPlate);
+                     caption, panelPlate);
     };
     addRound("sell", "SELL", sideButtonX, [this] { sellButtonCallback(); });
     if (habitatIndex >= 0) return addRound("move", "MOVE", -sideButtonX, [this] { findHome(); });

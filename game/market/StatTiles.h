@@ -1,4 +1,5 @@
-// Four coloured tiles in a row with a dragon's health, attack, defence and speed. Anchored at its centre.
+// Four coloured tiles in a row with a dragon's health, attack, defence, and speed or elemental value.
+// Anchored at its centre.
 #pragma once
 
 #include <array>

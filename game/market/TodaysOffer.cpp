@@ -82,7 +82,7 @@ void TodaysOffer::loadTodaysOfferTimer() {
     ImageItem* button = addOfferButton(
         {"todays-offer", imagesButtonPath + "pack-chest-offer.png", buttonWidth,
          WallClock::now() + secondsToMidnight()},
-        [] { showOnHud(TodaysOfferPanel::create(), PanelZ::hub); }, removeButton);
+        [] { showOnHud(TodaysOfferPanel::create(), PanelZ::hub); }, removeOffer);
     offerMenu = button->parent();
     schedule(&TodaysOffer::watchDay, 1);
     Sprite* background =
@@ -99,18 +99,18 @@ void TodaysOffer::loadTodaysOfferTimer() {
 // The day changes at midnight or when the clock is set.
 void TodaysOffer::watchDay(float) {
     if (!offerMenu || isToday(chosenDayKey)) return;
-    removeButton();
+    removeOffer();
     loadTodaysOffer(0);
 }
 
 void TodaysOffer::finishTodaysOffer() {
     Settings::setText(acceptedDayKey, todaysOfferDataString());
     Settings::setInt(productKey, noOffer);
-    Trade::afterCommit(removeButton);
+    Trade::afterCommit(removeOffer);
 }
 
 // Also closes the panel, because a purchase after midnight would use up the next day's offer.
-void TodaysOffer::removeButton() {
+void TodaysOffer::removeOffer() {
     if (instance && instance->offerMenu) instance->offerMenu->removeFromParent();
     if (TodaysOfferPanel* panel = StorePanel::findOpen<TodaysOfferPanel>()) panel->close();
 }

@@ -18,7 +18,7 @@ private:
     void loadTodaysOffer(float);
     void loadTodaysOfferTimer();
     void watchDay(float);
-    static void removeButton();
+    static void removeOffer();
 
     WeakPtr<Node> offerMenu;
 };

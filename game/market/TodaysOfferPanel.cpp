@@ -104,8 +104,8 @@ void TodaysOfferPanel::addPrices(DesignCanvas& frame, const Deal& deal, Vec2 old
     const int saved = deal.oldPrice > 0 ? (deal.oldPrice - deal.price) * 100 / deal.oldPrice : 0;
     badge.text(std::to_string(saved) + "%", saving);
 
-    addPriceButton(frame, {.name = deal.button, .at = buttonAt, .scale = 1}, {ResourceId::bucks, deal.price},
-                   [this, deal] { buy(deal); })
+    addPriceButton(frame, {.name = deal.buttonName, .at = buttonAt, .scale = 1},
+                   {ResourceId::bucks, deal.price}, [this, deal] { buy(deal); })
         ->run(forever(sequence(scaleTo(0.6f, 1.06f), scaleTo(0.5f, 1))));
 }
 

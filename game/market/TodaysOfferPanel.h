@@ -12,7 +12,7 @@ public:
 
 private:
     struct Deal {
-        const char *button, *action;  // `action` is for reports
+        const char *buttonName, *action;  // `action` is for reports
         bool hasDragon;
         int food, oldPrice, price;
     };

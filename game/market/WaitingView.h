@@ -12,8 +12,8 @@ public:
         std::string running, over;  // headings during and after the wait
         int notification = 0;
         std::string videoSource;
-        std::string videoTimeKey;  // settings key for the time of the last video
-        std::string tappedEvent, watchedEvent;
+        std::string videoTimeKey;               // settings key for the time of the last video
+        std::string tappedEvent, watchedEvent;  // for analytics; may be empty
         std::function<int()> secondsLeft, instantPrice;
         std::function<bool()> halve;          // called inside a transaction; false when nothing is running
         std::function<void(int gems)> claim;  // charges the gems; called only if the player has them

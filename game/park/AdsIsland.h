@@ -12,7 +12,8 @@ public:
     static AdsIsland* first();  // null before it appears
     bool init() override;
 
-    // Opens the free-gems panel. Returns false when no video is ready or the HUD is hidden.
+    // Opens the free-gems panel. Returns false when the HUD is hidden or no video is ready; without a video a
+    // tap on the island offers a game or shows a notice.
     bool loadAds(ADS_FROM from);
     void checkAdsLoading(bool loaded) { adsIcon->setVisible(loaded); }
     bool isAdsLoaded() const { return adsIcon->visible(); }

@@ -17,7 +17,7 @@ public:
     // For the button above the roof, which is shown while a video could shorten the breeding.
     static bool isAdViewAvialble();
     void showBreedLabViewAdIcon();
-    void removeBreedLabViewAdIcon();
+    void removeBreedLabViewAdIcon();  // if the breeding continues, shows it again after two minutes
     GuidanceStep guidanceStep(const GoalData& goal) const override;
 
 protected:
@@ -27,7 +27,7 @@ protected:
     const char* tapSound() const override { return "breed-tap.mp3"; }
 
 private:
-    void loadCrossBreedProduct();
+    void loadCrossBreedProduct();  // shows the parents of the running breeding
     void offerVideoLater();
     void showWaitingEgg();
 

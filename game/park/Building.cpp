@@ -124,9 +124,9 @@ void Building::loadMenu() {
 void Building::scrollIntoView() const {
     if (!parent()) return;
     const Vec2 foot = parent()->toWorld(position());
-    const float half = std::max(size().width / 2 * GameNode::zoom(), scaled(halfNameWidth)),
+    const float halfWidth = std::max(size().width / 2 * GameNode::zoom(), scaled(halfNameWidth)),
                 window = Stage::windowSize().width;
-    const Vec2 distance{std::max(0.f, half - foot.x) - std::max(0.f, foot.x + half - window),
+    const Vec2 distance{std::max(0.f, halfWidth - foot.x) - std::max(0.f, foot.x + halfWidth - window),
                         std::max(0.f, scaled(menuTop) - foot.y)};
     if (distance != Vec2{}) GameApplication::sharedApplication()->gameNode->scrollBy(distance, scrollSeconds);
 }

@@ -47,9 +47,9 @@ Label* ButtonFaces::loadPLOMMenuUpperText(int buttonIndex, std::string_view text
 
 Label* ButtonFaces::loadPLOMMenuCenterImageText(int buttonIndex, std::string_view picture,
                                                 std::string_view text) {
-    const std::string known =
+    const std::string existingPicture =
         isImageExistInProject(picture) ? std::string(picture) : imagesResourceBarPath + "coins.png";
-    loadPLOMMenuCenterImage(buttonIndex, known, resourceSize)->setPosition(resourcePlace);
+    loadPLOMMenuCenterImage(buttonIndex, existingPicture, resourceSize)->setPosition(resourcePlace);
     Label* label = addText(buttonIndex, text, amountSize, amountPlace);
     if (label) label->setName("lblButtonText");
     return label;

@@ -16,7 +16,8 @@ struct ButtonFaces {
     static Sprite* loadPLOMMenuCenterImage(int buttonIndex, std::string_view picture, float size = 0);
     // Adds a level or the time left at the button's upper edge.
     static Label* loadPLOMMenuUpperText(int buttonIndex, std::string_view text);
-    // Adds a resource's picture and its amount. The label is named "lblButtonText".
+    // Adds a resource's picture, or that of coins if the file is missing, and its amount. The label is named
+    // "lblButtonText".
     static Label* loadPLOMMenuCenterImageText(int buttonIndex, std::string_view picture,
                                               std::string_view text);
 };

@@ -16,7 +16,7 @@ protected:
 
 private:
     void addSign();
-    void makeColosseumOpenWithoutGC(float);
+    void makeColosseumOpenWithoutGC(float);  // shows the sign once a match is available
 
     WeakPtr<Sprite> sign;
 };

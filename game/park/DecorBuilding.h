@@ -1,5 +1,5 @@
-// A building that is stored as a decoration: place and name come from its row. It has a single picture, which
-// isn't scaled to the cells.
+// A building that is stored as a decoration: place and name come from its row. Its picture isn't scaled to
+// the cells.
 #pragma once
 
 #include "game/data/BuildingData.h"

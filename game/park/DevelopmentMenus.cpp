@@ -25,7 +25,7 @@ constexpr int mainColumns = 3;
 constexpr Vec2 firstMainButton{-140, 250}, idleRewardButton{0, -290};  // relative to the centre
 constexpr float mainStep = 140, mainScale = 0.55f;
 
-void place(IslandMode::Mode mode, int kind) {
+void startPlacing(IslandMode::Mode mode, int kind) {
     GameApplication* application = GameApplication::sharedApplication();
     application->gameState = mode;
     application->pendingEggProductIds = {kind};
@@ -35,7 +35,7 @@ void place(IslandMode::Mode mode, int kind) {
 void placeAnyHabitat() {
     const auto kinds = DBProductsLandInfo::allProductsLandWithElement(firstElement);
     if (!kinds.empty())
-        place(IslandMode::placingHabitat, kinds[Random::system() % kinds.size()].products_landid);
+        startPlacing(IslandMode::placingHabitat, kinds[Random::system() % kinds.size()].products_landid);
 }
 
 void buyAnyEgg() {
@@ -48,7 +48,7 @@ void open() {
     loadStorePanel(panel);
 }
 
-void comingSoon() {
+void showComingSoon() {
     RisingNotice::show(GameHud::current(), "Coming Soon");
 }
 
@@ -58,10 +58,10 @@ struct Entry {
 };
 constexpr Entry createButtons[] = {
     {"Create Habitat", placeAnyHabitat},
-    {"Create Nursery", [] { place(IslandMode::placingDecoration, nurseryKind); }},
+    {"Create Nursery", [] { startPlacing(IslandMode::placingDecoration, nurseryKind); }},
     {"Create Egg", buyAnyEgg},
-    {"Breed Lab", [] { place(IslandMode::placingDecoration, breedLabKind); }},
-    {"Fusion", [] { place(IslandMode::placingDecoration, fusionKind); }},
+    {"Breed Lab", [] { startPlacing(IslandMode::placingDecoration, breedLabKind); }},
+    {"Fusion", [] { startPlacing(IslandMode::placingDecoration, fusionKind); }},
     {"Challenge9", open<Panel::fightChallenge>},
 };
 // The buttons are named after their pictures.
@@ -72,12 +72,12 @@ constexpr Entry mainButtons[] = {
     {"summon", open<Panel::summon>},
     {"cave-of-mystery", [] { TowerOblivion::sharedManager()->loadTowerOblivionPanel(); }},
     {"daily-bonus", open<Panel::dailyCalendar>},
-    {"arena", comingSoon},
+    {"arena", showComingSoon},
     {"alter", open<Panel::fusion>},
-    {"quest", comingSoon},
+    {"quest", showComingSoon},
     {"market", open<Panel::gemStore>},
-    {"wheel-of-fortune", comingSoon},
-    {"heroic-track", comingSoon},
+    {"wheel-of-fortune", showComingSoon},
+    {"heroic-track", showComingSoon},
 };
 
 void addPictureButton(const Entry& entry, Vec2 at) {

@@ -3,7 +3,7 @@
 
 namespace DevelopmentMenus {
 
-void loadCreateButton();      // buttons that place habitats, buildings or eggs without the market
+void loadCreateButton();      // buttons that place habitats, buildings or eggs, and one for the challenge
 void loadMainMenu();          // picture buttons for the large panels
 void loadAutoRewardButton();  // a picture button for the idle reward
 

@@ -36,13 +36,13 @@ Nursery* nurseryOfEgg() {
 
 }  // namespace
 
-void EggPurchase::createProductEgg(const DBProductInfo& kind, int nursery) {
+void EggPurchase::createProductEgg(const DBProductInfo& kind, int nurseryIndex) {
     GameNode::cancelPlacing();  // a panel with eggs may open while another object is being placed
     GameApplication* application = GameApplication::sharedApplication();
     egg = {kind.productid, kind.price, false, nullptr};
     application->pendingEggProductIds = {kind.productid};
     application->gameState = IslandMode::buyingEgg;
-    IslandRecords::eggNurseryIndex = nursery;
+    IslandRecords::eggNurseryIndex = nurseryIndex;
     if (Nursery* target = nurseryOfEgg()) {
         target->loadMenu();  // for its cancel button
         target->showArrowSprite();

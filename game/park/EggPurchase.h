@@ -8,7 +8,7 @@ class DBProductInfo;
 
 namespace EggPurchase {
 
-void createProductEgg(const DBProductInfo& kind, int nursery);  // starts the purchase
+void createProductEgg(const DBProductInfo& kind, int nurseryIndex);  // starts the purchase
 // Call it right after createProductEgg: makes the egg free. `placed` is called in the purchase's transaction.
 void makeFree(std::function<void()> placed);
 void createProductFromBreedLab();               // makes a bred egg free; placing it ends the breeding

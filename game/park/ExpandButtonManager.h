@@ -11,7 +11,8 @@ public:
     static ExpandButtonManager* sharedManager();  // null until the HUD has created it
     bool init() override;
     void onClose() override;
-    // Call it before the ball jump game opens: loads an interstitial, unless the player has bought something.
+    // Call it before the ball jump game opens: loads an interstitial, unless one is loaded or the player has
+    // bought something.
     static void prepareInterstitial();
 
     void showExpandPanel();  // or closes it, if it is open

@@ -37,7 +37,7 @@ private:
     void showWork(bool works);
     void loadFarming();
     void becomeReady();
-    void finishFarming();
+    void finishFarming();  // pays the harvest
 
     WeakPtr<Sprite> picture;
     WeakPtr<ProductBody> worker;

@@ -43,7 +43,7 @@ public:
     void loadAdButton();  // adds the free-gems button; called when the island shows its watch-video icon
     void removeAdButton();
     static void jigsawButtonCallBack();
-    void arrowShower();  // shows a hand that points new players to the battles
+    void arrowShower();  // for new players: opens the battles and shows a pointing hand
 
     // Hides the HUD so that only the island is visible. A touch on the island, or the cross, shows it again.
     static void hideGameHud();
@@ -54,7 +54,7 @@ public:
 
 private:
     void callAfterLoad();
-    void callAfterSomeTimes(float);
+    void callAfterSomeTimes(float);  // a second later: opens the jigsaw and adds the gift buttons
     void loadStaticButton();
     void loadPackChestButton();
     void loadFreeRewardsButton();

@@ -248,10 +248,10 @@ void GameNode::createTileSprite(const ResourceList& cardPrice) {
     NewObject* object = NewObject::create(state, application->pendingEggProductIds.front(), cardPrice);
     if (!object) return;
     addChild(object);
-    if (!object->placeInView()) offerMoreSpace();
+    if (!object->placeInView()) suggestMakingSpace();
 }
 
-void GameNode::offerMoreSpace() {
+void GameNode::suggestMakingSpace() {
     PLOMFirebaseManager::sendAnalyticsEvent("removeTreeAlert",
                                             std::to_string(PlayerState::currentUser->level),
                                             std::to_string(sessionNumber()), 1);

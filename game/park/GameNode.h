@@ -40,16 +40,17 @@ public:
 
     // Restarts the interval after which the watch-video icon appears on another habitat.
     void restartViewAdSchedule();
-    // Starts the advertisements from a certain level on. Called one second after the start and after battles.
+    // Starts the advertisements from a certain level on, and schedules the reminders. Called one second after
+    // the start and after battles.
     void loadFirstAd(float);
-    void endTouch();  // ends a drag in progress
+    void endTouch();  // ends a drag in progress; call it before a dialog of the system opens
 
 private:
     void showNearestTree();
     void loadGround();
     void restoreObjects();
     void reportStart();
-    void offerMoreSpace();
+    void suggestMakingSpace();
 
     void productLandCollectCoin(float);
     void viewAdSchedule(float);

@@ -12,7 +12,7 @@ namespace {
 constexpr float crackScale = 0.75f, animationSeconds = 1.25f, crackSeconds = 0.8f, briefCrackSeconds = 0.4f;
 // The nursery's egg shakes for `shakeShare` of the time, then this node's egg cracks.
 constexpr float shakeShare = 0.62f, shakeSeconds = 0.06f, shakeDegrees = 9;
-// `dragonScale` is 1.5 times the scale of a dragon that is alone in its habitat. Before the dragon hops
+// `dragonScale` is 1.5 times the scale of a young dragon that is alone in its habitat. Before the dragon hops
 // there, it shrinks to `homeScale`.
 constexpr float dragonScale = 2.4f, popSeconds = 0.25f, lookSeconds = 0.5f;
 constexpr float homeScale = 1.3f, shrinkSeconds = 0.12f;

@@ -19,7 +19,7 @@ int habitatFor(int element);  // the kind of habitat that suits this element
 // Offers to buy a habitat, or shows the level that unlocks it. `beforeMarket` is called before the market
 // opens.
 void askForHabitat(const DBProductInfo& kind, std::function<void()> beforeMarket = {});
-void choose(int habitat);
+void choose(int habitat);  // called with its index when the player taps a marked habitat
 void cancel();
 
 }  // namespace HomeChoice

@@ -4,6 +4,6 @@
 
 struct HudReports {
     static void loggedUser();            // passes the player's id to the crash reports
-    static void setGameRetentionData();  // once per calendar day
+    static void setGameRetentionData();  // reports the days since the first start, once per calendar day
     static void checkNotification(int id);
 };

@@ -1,5 +1,5 @@
-// The offer island: from level 5 on it shows the day's pack or chest in a cage until the player buys it.
-// There is at most one.
+// The offer island: from level 5 on it shows the dragon or gems of the day's offer in a cage until the player
+// buys it. There is at most one.
 #pragma once
 
 #include "game/park/SeaIsland.h"

@@ -93,15 +93,15 @@ void IntroScene::addFallingPetals() {
     constexpr Color3B pink{255, 160, 200};
     const float top = panelSize.height + scaled(margin), bottom = -scaled(margin);
     for (int i = 0; i < petals; ++i) {
-        const float share = static_cast<float>(i) / petals, column = std::fmod(goldenRatio * i, 1.f);
+        const float fallenShare = static_cast<float>(i) / petals, column = std::fmod(goldenRatio * i, 1.f);
         const float seconds = fallSeconds * (1 + column / 2);
         const Vec2 end{column * panelSize.width, bottom}, start{end.x + scaled(drift), top};
-        Sprite* petal =
-            add(Sprite::create(imagesParticlesPath + "par-circle-small.png"), end + (start - end) * share, 1);
+        Sprite* petal = add(Sprite::create(imagesParticlesPath + "par-circle-small.png"),
+                            end + (start - end) * fallenShare, 1);
         petal->setColor(pink);
         petal->setScale(scaled(size), scaled(size * flatness));
-        petal->run(forever(rotateBy(turnSeconds * (1 + share), 360)));
-        petal->run(sequence(moveTo(seconds * share, end), call([petal, start, end, seconds] {
+        petal->run(forever(rotateBy(turnSeconds * (1 + fallenShare), 360)));
+        petal->run(sequence(moveTo(seconds * fallenShare, end), call([petal, start, end, seconds] {
                                 petal->run(forever(sequence(moveTo(0, start), moveTo(seconds, end))));
                             })));
     }

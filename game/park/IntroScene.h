@@ -16,7 +16,7 @@ public:
     void onClose() override;
 
     static void callGameNode();  // switches to the island
-    void visibleLoading();       // shows "Loading" with animated dots
+    void visibleLoading();       // shows "Loading" with animated dots; currently unused
 
 private:
     void loadTitlePicture();

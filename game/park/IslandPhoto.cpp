@@ -47,16 +47,16 @@ void IslandPhoto::saveAlert(float) {
     Sprite* photo = add(Sprite::create(photoFile()), panelSize.middle(), 1);
     photo->setScale(previewScale);
 
-    const float edge = sizeInParent(*photo).height / 2 / deviceScale();
+    const float halfHeight = sizeInParent(*photo).height / 2 / deviceScale();
     DesignCanvas& canvas = DesignCanvas::addTo(*this, panelSize.middle());
     canvas.text("Do you want to save this photo?",
-                {{0, edge + questionRise}, questionSize, {questionWidth, 0}});
+                {{0, halfHeight + questionRise}, questionSize, {questionWidth, 0}});
     const auto addAnswer = [&](const char* name, const char* title, float x, std::function<void()> pressed) {
         canvas.button({.name = name,
                        .picture = simulationPath + "btn-fight-button.png",
                        .title = title,
                        .titleSize = buttonTextSize,
-                       .at = {x, -edge - buttonDrop}},
+                       .at = {x, -halfHeight - buttonDrop}},
                       std::move(pressed));
     };
     addAnswer("no", "NO", -buttonX, [this] { close(); });

@@ -16,7 +16,7 @@ constexpr int piecesInTile = 4;       // along each side of the sea's picture
 constexpr float pieceOnMap = 280;     // side length of a piece
 constexpr float fadeShare = 0.2f;     // share of the sky picture, below its middle, that fades into the sea
 
-int pieceAt(float distance, float length) {
+int pieceIndex(float distance, float length) {
     return static_cast<int>(std::floor(distance / length));
 }
 
@@ -59,10 +59,10 @@ void IslandSky::draw(Painter& painter, const Affine& toWorld, Color4B) {
 void IslandSky::drawSea(Painter& painter, const Affine& toWorld, float horizon) const {
     const Vec2 origin = island->toWorld({0, 0});
     const float length = scaled(pieceOnMap) * island->scale(), pixels = sea->size().width / piecesInTile;
-    const int lastRow = pieceAt(std::min(horizon, size().height) - origin.y, length);
-    const int lastColumn = pieceAt(size().width - origin.x, length);
-    for (int row = pieceAt(-origin.y, length); row <= lastRow; ++row) {
-        for (int column = pieceAt(-origin.x, length); column <= lastColumn; ++column) {
+    const int lastRow = pieceIndex(std::min(horizon, size().height) - origin.y, length);
+    const int lastColumn = pieceIndex(size().width - origin.x, length);
+    for (int row = pieceIndex(-origin.y, length); row <= lastRow; ++row) {
+        for (int column = pieceIndex(-origin.x, length); column <= lastColumn; ++column) {
             const Rect piece{origin.x + static_cast<float>(column) * length,
                              origin.y + static_cast<float>(row) * length, length, length};
             const Rect seen = piece.clippedTo(Rect::of(size()));

@@ -37,7 +37,7 @@ struct Nearest {
     }
 };
 
-Nearest nearestLawn(Vec2 point) {
+Nearest nearestLand(Vec2 point) {
     Nearest nearest{point};
     for (const GreenPlace& place : greenPlaces) nearest.consider(place);
     return nearest;
@@ -53,7 +53,7 @@ bool isOutAtSea(const PlacedNode& object) {
 }  // namespace
 
 Vec2 IslandView::limited(Vec2 offset) const {
-    Nearest land = nearestLawn(middleAt(offset));
+    Nearest land = nearestLand(middleAt(offset));
     land.consider(strait);
     // Some islands are out in the sea. To reach them, the view may follow a strip of sea along their row.
     for (const Node* child : container()->children()) {

@@ -33,11 +33,11 @@ constexpr float badgeFoot = -125, badgeFootWithDragon = 60, numberRise = 200, dr
                 messageRise = -250, buttonRise = -350;
 constexpr float numberSize = 75, messageSize = 26, messageMargin = 32, buttonTextSize = 35, buttonGap = 50;
 constexpr float dragonHeight = 270, turnSeconds = 20;
-constexpr int raysZ = -1;                                          // behind the badge
-constexpr float wordsSize = 54, wordsWidth = 270, wordsRise = 78;  // for the text on the badge's ribbon
+constexpr int raysZ = -1;  // behind the badge
+constexpr float ribbonTextSize = 54, ribbonTextWidth = 270, ribbonTextRise = 78;
 
 // When each part appears, in seconds after the panel becomes visible.
-constexpr float badgeEntrance = 0, wordsEntrance = 0.25f, numberEntrance = 0.35f, dragonEntrance = 0.6f,
+constexpr float badgeEntrance = 0, ribbonTextEntrance = 0.25f, numberEntrance = 0.35f, dragonEntrance = 0.6f,
                 messageEntrance = 0.75f, buttonsEntrance = 0.9f, entranceSeconds = 0.35f;
 
 // Everything is larger in a tall window.
@@ -91,11 +91,11 @@ void LevelUpShow::loadUserLevel(int level, float foot) {
     badgePlace->addChild(badge);
     enterAfter(badgeEntrance, *badgePlace);
 
-    Label* words = createLabel("LEVEL UP", grown(wordsSize));
-    words->shrinkToFit({grown(wordsWidth), 0});
-    addLabelOutline(words);
-    add(words, panelSize.middle() + Vec2{0, grown(foot + wordsRise)}, 1);
-    enterAfter(wordsEntrance, *words);
+    Label* ribbonText = createLabel("LEVEL UP", grown(ribbonTextSize));
+    ribbonText->shrinkToFit({grown(ribbonTextWidth), 0});
+    addLabelOutline(ribbonText);
+    add(ribbonText, panelSize.middle() + Vec2{0, grown(foot + ribbonTextRise)}, 1);
+    enterAfter(ribbonTextEntrance, *ribbonText);
 
     badgeMiddle = panelSize.middle() + Vec2{0, grown(foot + numberRise)};
 

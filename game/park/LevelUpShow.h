@@ -1,5 +1,5 @@
-// Panel 11: announces a new player level. Shows its number and one of the dragons that it unlocks in the
-// market. A tap closes it; from a certain level on there is also a button to the shop.
+// Announces a new player level. Shows its number and one of the dragons that it unlocks in the market. A tap
+// closes it; from a certain level on there is also a button to the shop.
 #pragma once
 
 #include "game/ui/StorePanel.h"

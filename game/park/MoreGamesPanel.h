@@ -9,5 +9,5 @@ public:
     bool init() override;
 
     void loadBackImageLabelAndMsg();  // adds a line of text between the rows
-    static int getVideoId(int row);   // id of the film with the game's title; 0 without one; currently unused
+    static int getVideoId(int row);   // id of the game's animated title; 0 without one; currently unused
 };

@@ -15,9 +15,9 @@
 
 namespace {
 
-constexpr int cellZ = -200, redObjectZ = 300;
+constexpr int markerZ = -200, redObjectZ = 300;
 constexpr Color3B green{0, 255, 0}, red{255, 0, 0};
-constexpr uint8_t cellOpacity = 120;
+constexpr uint8_t markerOpacity = 120;
 // Widths of the zones at the screen's edges that scroll the island, and the speed in points a second.
 constexpr float sideEdge = 50, barEdge = 130, edgeSpeed = 500;
 
@@ -41,11 +41,11 @@ void MovableObject::setMoveComponent(int gameState) {
             const Cell cell = tileRect.first() + Cell{x - 1, y - 1};
             Sprite* sprite = Sprite::create(imagesStorePath + "under-product.png");
             sprite->setScale(deviceScale());
-            sprite->setOpacity(cellOpacity);
+            sprite->setOpacity(markerOpacity);
             sprite->setPosition(PLOMTiledMap::sharedManager()->positionForTileMap(cell) - position() +
                                 Vec2{size().width / 2, 0});
-            addChild(sprite, cellZ);
-            cells.emplace_back(sprite);
+            addChild(sprite, markerZ);
+            markers.emplace_back(sprite);
         }
     }
     if (PLOMTiledMap::sharedManager()->isFree(tileRect))
@@ -136,18 +136,18 @@ void MovableObject::setRedMoveCompnnent(Cell last) {
 }
 
 void MovableObject::colorCells() {
-    for (size_t i = 0; i < cells.size(); ++i) {
+    for (size_t i = 0; i < markers.size(); ++i) {
         const Cell offset{static_cast<int>(i) % tileRect.width, static_cast<int>(i) / tileRect.width};
         const bool free = PLOMTiledMap::sharedManager()->isFree(tileRect.first() + offset);
-        if (cells[i]) cells[i]->setColor(free ? green : red);
+        if (markers[i]) markers[i]->setColor(free ? green : red);
     }
 }
 
 void MovableObject::resetMove() {
     if (!isMoving) return;
     letGo();
-    for (const WeakPtr<Node>& cell : std::exchange(cells, {}))
-        if (cell) cell->removeFromParent();
+    for (const WeakPtr<Node>& marker : std::exchange(markers, {}))
+        if (marker) marker->removeFromParent();
     GameApplication::sharedApplication()->gameState = IslandMode::normal;
     lastFreeCell.reset();
     isMoving = false;

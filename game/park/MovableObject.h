@@ -39,6 +39,6 @@ private:
     void colorCells();
 
     Vec2 finger;
-    Cell grip;                         // offset from the finger's cell to the object's last cell
-    std::vector<WeakPtr<Node>> cells;  // row after row
+    Cell grip;                           // offset from the finger's cell to the object's last cell
+    std::vector<WeakPtr<Node>> markers;  // row after row
 };

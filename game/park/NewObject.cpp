@@ -88,7 +88,7 @@ void NewObject::callSubFunction(Call code) {
 }
 
 bool NewObject::readKind() {
-    const auto take = [this](int width, int height, const std::string& picture, const auto& info) {
+    const auto readFrom = [this](int width, int height, const std::string& picture, const auto& info) {
         tileRect.width = width;
         tileRect.height = height;
         imageName = picture;
@@ -99,11 +99,11 @@ bool NewObject::readKind() {
     };
     if (state == IslandMode::placingHabitat) {
         const auto info = DBProductsLandInfo::create(kind);
-        return take(info.width, info.height, imagesStorePath + "constraction-static.png", info);
+        return readFrom(info.width, info.height, imagesStorePath + "constraction-static.png", info);
     }
     if (state == IslandMode::placingBuilding) {
         const auto info = DBFarmInfo::create(kind);
-        return take(info.width, info.height, farmPath + "e2-1.png", info);
+        return readFrom(info.width, info.height, farmPath + "e2-1.png", info);
     }
     const auto info = DBDecorInfo::create(kind);
     if (info.themeid == DBDecorInfo::eggDecoration) {
@@ -112,7 +112,7 @@ bool NewObject::readKind() {
         eggKind = chosen.size() > 1 ? DBProductInfo::getProductInfo(chosen[1]).productid : 0;
         if (eggKind == 0) return false;
     }
-    return take(info.width, info.height, pictureOf(info, eggKind), info);
+    return readFrom(info.width, info.height, pictureOf(info, eggKind), info);
 }
 
 // The free place nearest to the middle of the screen, preferably not directly behind another object.
@@ -129,7 +129,7 @@ std::optional<Cell> NewObject::nearestPlace() const {
 bool NewObject::placeInView() {
     const auto place = nearestPlace();
     if (!place) {
-        leave();
+        removeFromIsland();
         return false;
     }
     tileRect.last = *place;
@@ -146,7 +146,7 @@ void NewObject::setMove() {
     if (!lastFreeCell) return;
     const Cell cell = *lastFreeCell;
     const RefPtr<NewObject> self = this;
-    leave();
+    removeFromIsland();
     GameApplication::sharedApplication()->adSourceTag =
         state == IslandMode::placingHabitat    ? "createProductLand"
         : state == IslandMode::placingBuilding ? "createFarm"
@@ -155,7 +155,7 @@ void NewObject::setMove() {
 }
 
 void NewObject::cancelMove() {
-    leave();
+    removeFromIsland();
 }
 
 GuidanceStep NewObject::guidanceStep(const GoalData& goal) const {
@@ -189,7 +189,7 @@ void NewObject::build(Cell cell) const {
     playSound(state == IslandMode::placingHabitat ? "habitat-build-finish.mp3" : "habitat-building.mp3");
 }
 
-void NewObject::leave() {
+void NewObject::removeFromIsland() {
     resetMove();
     removeFromParentAndCleanup(true);
 }

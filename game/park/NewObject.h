@@ -32,7 +32,7 @@ private:
     bool readKind();
     std::optional<Cell> nearestPlace() const;
     void build(Cell cell) const;
-    void leave();
+    void removeFromIsland();
     void addEgg(Sprite& stand) const;
 
     int eggKind = 0;  // the dragon kind whose egg is on an egg stand

@@ -80,7 +80,7 @@ NurseryData& Nursery::record() const {
     return *IslandRecords::nurseries[objectIndex];
 }
 
-int Nursery::places() const {
+int Nursery::capacity() const {
     return std::min<int>(record().activeDecor.roadID, slotCount);
 }
 
@@ -89,7 +89,7 @@ std::string Nursery::displayName() const {
 }
 
 std::string Nursery::displayLevel() const {
-    return localized("Hatch Capacity: %@", places());
+    return localized("Hatch Capacity: %@", capacity());
 }
 
 Footprint Nursery::savedFootprint() const {
@@ -117,7 +117,7 @@ void Nursery::addSprite() {
 }
 
 void Nursery::addHatchSprite() {
-    for (int slot = 0; slot < std::min<int>(places(), std::size(nests)); ++slot) {
+    for (int slot = 0; slot < std::min<int>(capacity(), std::size(nests)); ++slot) {
         for (const auto& [name, z] : {std::pair{"egg-back.png", pictureZ}, {"egg-front.png", nestFrontZ}}) {
             Sprite* nest = Sprite::create(eggsPath + name);
             nest->setScale(scaled(nestScale));
@@ -155,7 +155,7 @@ void Nursery::loadActiveProductOfIndex(int index) {
     if (index < 0 || index >= std::ssize(IslandRecords::eggProducts)) return;
     ProductData& egg = *IslandRecords::eggProducts[index];
     const int slot = placeOf(egg).second;
-    if (slot < 0 || slot >= std::min<int>(places(), std::size(nests))) return;
+    if (slot < 0 || slot >= std::min<int>(capacity(), std::size(nests))) return;
 
     const Vec2 place = Vec2{size().width / 2, 0} + (nests[slot] + Vec2{0, eggRise}) * deviceScale();
     Sprite* sprite = Sprite::create(eggImageName(egg.productInfo.productid));
@@ -244,13 +244,13 @@ void Nursery::fillMenu() {
     const int slots = TagManager::maxNuserySlot();
     for (int button = 0; button < slots; ++button) {
         const int slot = slots - 1 - button, egg = eggAt(slot);
-        if (slot >= places()) {
+        if (slot >= capacity()) {
             menu->setButtonName(button, "BUY SLOT");
             loadPLOMMenuCenterImage(button, imagesButtonPath + "btn-buy-slot.png");
         } else if (egg < 0) {
             menu->setButtonName(button, "BUY EGGS");
             loadPLOMMenuCenterImage(button, imagesButtonPath + "btn-buy-egg.png");
-        } else if (isHatched(slot)) {
+        } else if (isReadyToHatch(slot)) {
             menu->setButtonName(button, "HATCH");
             const int kind = IslandRecords::eggProducts[egg]->productInfo.productid;
             Sprite* picture = loadPLOMMenuCenterImage(button, eggImageName(kind), slotIconSize);
@@ -280,12 +280,12 @@ void Nursery::menuPressed(const std::string& action) {
 }
 
 void Nursery::activeProductCallBack(int slot) {
-    if (slot < 0 || slot >= places()) return;
+    if (slot < 0 || slot >= capacity()) return;
     if (eggAt(slot) < 0) {
         resetHighLightSelf();
         return loadStorePanel(Panel::dragonMarket);
     }
-    if (isHatched(slot)) return chooseHabitat(slot);
+    if (isReadyToHatch(slot)) return chooseHabitat(slot);
     progressBarInstantCallback(slot);
     loadMenu();
 }

@@ -1,5 +1,6 @@
-// Hatches eggs: has up to three places with a nest each. A hatched dragon waits in its nest until the
-// player chooses a habitat for it. Of the stored dragons, the latest is shown beside the nursery.
+// Hatches eggs: has up to three places with a nest each. An egg whose time is over waits in its nest until
+// the player chooses a habitat for the dragon; only then it hatches. Of the stored dragons, the latest is
+// shown beside the nursery.
 #pragma once
 
 #include <array>
@@ -26,8 +27,8 @@ public:
     std::vector<int> allProductsObject() const;  // indices of the eggs in this nursery
 
     // --- dragons without a home ---
-    void loadInventoryProduct();  // shows the latest of them beside the nursery
-    void inventoryCallBackForIndex(int position);
+    void loadInventoryProduct();                   // shows the latest of them beside the nursery
+    void inventoryCallBackForIndex(int position);  // lets the player choose a home for the one at this index
     int getInventoryIndex(const ProductData& dragon) const;  // -1 when the dragon has a home
     // Lets the player choose another habitat for the dragon.
     static void setProductMove(const std::shared_ptr<ProductData>& dragon, int currentHabitat);
@@ -51,9 +52,9 @@ protected:
 
 private:
     NurseryData& record() const;
-    int places() const;
+    int capacity() const;
     int eggAt(int slot) const;  // index in eggProducts, -1 when the slot is empty
-    bool isHatched(int slot) const { return !isSlotRunning(slot); }
+    bool isReadyToHatch(int slot) const { return !isSlotRunning(slot); }
     void addSprite();
     void addHatchSprite();
     void setEggHatchComplete(int slot);

@@ -57,7 +57,8 @@ protected:
 
     // Shows the selected object's name near the lower edge of the screen.
     void showInformation(std::string_view name, std::string_view level);
-    // Shows two lines of text above the object, `rise` points above the place of its icons.
+    // Shows two lines of text above the object, `other` over `name`, `rise` points above the place of its
+    // icons.
     void loadSelfInformationLayer(std::string_view name, std::string_view other, float rise = 80);
     void removeInformationLayer();  // removes the texts of the two functions above
     virtual void resetHighLight();  // called when it is deselected

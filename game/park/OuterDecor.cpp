@@ -31,11 +31,11 @@ namespace {
 constexpr int firstKind = 1001, rockKind = 1001;
 constexpr int removalMinutes[] = {120, 30, 60, 240, 300, 180};  // indexed by kind - firstKind
 constexpr int otherMinutes = 60;
-constexpr int gemsWithoutCoins = 10;
+constexpr int priceInGems = 10;
 constexpr float pictureWidth = 100, footInPicture = 0.1f;  // share of the picture below the foot
 
 ResourceList removalPrice(const DBDecorInfo& kind) {
-    if (PlayerState::bucksOnlyPrices) return {ResourceId::bucks, gemsWithoutCoins};
+    if (PlayerState::bucksOnlyPrices) return {ResourceId::bucks, priceInGems};
     return {ResourceId::coins, kind.remove_coins};
 }
 
@@ -151,7 +151,7 @@ void OuterDecor::loadTimeProgressBar() {
         LocalNotificationManager::addNewNotification(NotificationId::treeOrRock, secondsLeft(0));
 }
 
-int OuterDecor::secondsOfRemoval(const OuterDecorData& object) {
+int OuterDecor::removalSecondsLeft(const OuterDecorData& object) {
     const int start = object.activeDecor.c4;
     return start == 0 ? 0 : secondsLeftOf(removalSeconds(object.decorInfo.decorid), start);
 }

@@ -15,7 +15,7 @@ public:
     static int showNearestTo(Cell cell);
 
     // Remaining seconds of its removal; 0 when it isn't being removed.
-    static int secondsOfRemoval(const OuterDecorData& object);
+    static int removalSecondsLeft(const OuterDecorData& object);
 
     void callSubFunction(Call code) override;
     GuidanceStep guidanceStep(const GoalData& goal) const override;

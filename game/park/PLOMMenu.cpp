@@ -46,9 +46,9 @@ bool PLOMMenu::init(const std::vector<PLOMButtonItem>& items, Delegate<ButtonCal
     // Large habitats have more buttons than fit in a row.
     const float width = static_cast<float>(items.size()) * rowStep,
                 room = safe / deviceScale() - 2 * sideInset;
-    shrink = std::min(1.f, room / std::max(width, 1.f));
+    barScale = std::min(1.f, room / std::max(width, 1.f));
     Menu* menu = Menu::create();
-    menu->setScale(shrink);
+    menu->setScale(barScale);
     for (const PLOMButtonItem& item : items) {
         ImageItem* button = PanelTexts::createButton(item.imageName + ".png");
         button->setScale(deviceScale());
@@ -84,7 +84,7 @@ void PLOMMenu::setButtonName(ImageItem* button, std::string_view caption) const 
     constexpr const char* name = "lblButtonName";
     const std::string text = inCapitals(localized(caption));
     if (auto* label = button->child<Label>(name)) return label->setText(text);
-    Label* label = PanelTexts::createLabel(text, captionSize / shrink);
+    Label* label = PanelTexts::createLabel(text, captionSize / barScale);
     label->shrinkToFit({captionWidth, 0});
     label->setPosition(button->middle() - Vec2{0, captionDrop});
     button->addChild(label, 0, name);

@@ -36,13 +36,13 @@ public:
 
     // Null when there is no such button.
     ImageItem* getButtonAtIndex(int index) const;
-    void setButtonName(int index, std::string_view caption);  // shown in capitals
-    static std::string_view getStaticName(std::string_view actionName);
+    void setButtonName(int index, std::string_view caption);             // shown in capitals
+    static std::string_view getStaticName(std::string_view actionName);  // the caption, or empty
 
 private:
     void setButtonName(ImageItem* button, std::string_view caption) const;
     static void loadBackgroundImage(ImageItem* button, const PLOMButtonItem& item);
 
     std::vector<WeakPtr<ImageItem>> buttons;
-    float shrink = 1;  // scale of the whole bar; captions keep their size
+    float barScale = 1;  // scale of the whole bar; captions keep their size
 };

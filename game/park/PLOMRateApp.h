@@ -4,12 +4,12 @@
 
 class PLOMRateApp {
 public:
-    static void updateAppRatingPopUpShow(int level);  // call it when the player's level was set
-    static void setAppRatingPopUpShownValue(int due);
-    static void loadAlert();  // asks if it is due and no goal is guiding the player
+    static void updateAppRatingPopUpShow(int level);   // call it when the player reaches a level
+    static void setAppRatingPopUpShownValue(int due);  // 1: the question is due; 0: it is not
+    static void loadAlert();                           // asks if it is due and no goal is guiding the player
     static void showAlertForAppRate();
     // After an update the player is asked again, depending on how many levels he has reached since. Also
     // called on the start-up worker.
     static void setAppRatingVersionUpdated(bool updated);
-    static void loadLeaderBoard();
+    static void loadLeaderBoard();  // opens the system's dialog for ratings
 };

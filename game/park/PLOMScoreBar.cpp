@@ -358,8 +358,8 @@ void PLOMScoreBar::setExclamatoryDisabled() {
 
 bool PLOMScoreBar::checkNewTagBtnFight() {
     if (!TagManager::isNewTagBtnFigtShowed() && !GameApplication::isTestMode()) return false;
-    const auto justOpened = [now = campaignBattle()](int opening) {
-        return now >= opening && now < opening + battlesWithNewTag;
+    const auto justOpened = [now = campaignBattle()](int openingBattle) {
+        return now >= openingBattle && now < openingBattle + battlesWithNewTag;
     };
     return justOpened(TagManager::colosseumFightUnlockLevel()) ||
            justOpened(TowerOblivion::sharedManager()->towerOblivionUnlockBattleLevel());
@@ -439,13 +439,13 @@ void PLOMScoreBar::pressed(Button which) {
 }
 
 void PLOMScoreBar::showTournament() {
-    const int opening = TagManager::colosseumFightUnlockLevel();
-    if (campaignBattle() >= opening) {
+    const int openingBattle = TagManager::colosseumFightUnlockLevel();
+    if (campaignBattle() >= openingBattle) {
         playSound("colosseum-fight-tap.mp3");
         return loadStorePanel(Panel::tournaments);
     }
     showAlert(
-        localized("Battle Level %@ required", opening),
+        localized("Battle Level %@ required", openingBattle),
         localized("Exciting tournaments are waiting at Battle Level %@. Beat the bosses and collect them.",
-                  opening));
+                  openingBattle));
 }

@@ -22,7 +22,8 @@ public:
     void hideStaticCenterMenu();
     void calmMoreGamesButton();            // stops the button's animation once its panel was opened
     static void setExclamatoryDisabled();  // removes the market's mark for newly unlocked dragons
-    // True during the first battles after a new type of battle was unlocked.
+    // True during the first battles after a new type of battle was unlocked, if a remote value allows the
+    // tag.
     static bool checkNewTagBtnFight();
 
     // The target of flying resource icons, in world points.

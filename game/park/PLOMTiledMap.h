@@ -1,4 +1,4 @@
-// The island's grid: knows which cells are free and converts between cells and points. Draws only debug
+// The island's grid: stores which cells are free, and converts between cells and points. Draws only debug
 // markers. Owned by the island scene; each new island creates a new one.
 #pragma once
 

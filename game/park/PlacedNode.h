@@ -72,7 +72,7 @@ protected:
     // The position for icons, above the middle of the footprint; in the node's own space.
     virtual Vec2 placeOfIcon() const;
     Vec2 middleOfFootprint() const;  // in the parent's space
-    // Returns the point or, if a node of this width would be cut off there, the nearest one where it is not.
+    // Returns the point, moved sideways if the screen's edge would cut off a node of this half width there.
     Vec2 placeOnScreen(Vec2 point, float halfWidth) const;
 
     int objectType = 0;

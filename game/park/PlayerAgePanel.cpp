@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr int oldest = 100;
+constexpr int maxAge = 100;
 
 constexpr TextPlace ageText{{0, 88}, 44, {340, 0}}, request{{0, -42}, 28, {480, 0}};
 constexpr TextPlace leftEnd{{-210, 58}, 26}, rightEnd{{210, 58}, 26};
@@ -54,11 +54,11 @@ void PlayerAgePanel::loadAgeSlider() {
     age = getUDPlayerAge();
     ageLabel = canvas->darkText(localized("%@ years old", age), ageText);
     canvas->darkText("0", leftEnd);
-    canvas->darkText(std::to_string(oldest), rightEnd);
+    canvas->darkText(std::to_string(maxAge), rightEnd);
     Slider* slider = Slider::create(storeSoundPanelPath + "player-age-slider-back.png",
                                     storeSoundPanelPath + "player-age-slider.png",
                                     storeSoundPanelPath + "player-age-slider-btn.png");
-    slider->setRange(0, oldest);
+    slider->setRange(0, maxAge);
     slider->setValue(static_cast<float>(age));
     slider->setCallback([this](Slider* moved) { actionAgeSlider(moved->value()); });
     canvas->add(slider, sliderPlace);

@@ -1,4 +1,4 @@
-// Panel 34: asks for the player's age. Can only be closed with its OK button.
+// Asks for the player's age. Can only be closed with its OK button.
 #pragma once
 
 #include "game/ui/PopUpWindow.h"

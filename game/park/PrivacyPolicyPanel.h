@@ -1,4 +1,4 @@
-// Panel 36: asks the player to accept the terms, which can be read in the browser. Only accepting closes it.
+// Asks the player to accept the terms, which can be read in the browser. Only accepting closes it.
 #pragma once
 
 #include "game/ui/PopUpWindow.h"

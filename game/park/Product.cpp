@@ -23,7 +23,7 @@ constexpr float roamAlone = 1.2f, roamTogether = 0.2f;
 constexpr float easeSeconds = 0.45f, easeRate = 2;
 constexpr float longestHop = 260, hopHeight = 70, hopSeconds = 0.9f;
 constexpr int hops = 2;
-constexpr float longestFlight = 1.6f;  // a factor for the time and height of the hops
+constexpr float largestStretch = 1.6f;  // a long flight's factor for the time, height and number of hops
 constexpr int flightZ = 290;
 
 // Chosen so that four adults are easy to count and young dragons aren't too small.
@@ -89,7 +89,7 @@ float Product::headHeight() const {
     return highest;
 }
 
-// Moves the whole figure while its body continues its animation.
+// Moves the whole figure from there to its new place while its body continues its animation.
 void Product::moveFrom(Vec2 place, float size) {
     stopAllActions();
     setPosition(place - figureBody->position() * size);
@@ -112,7 +112,7 @@ float Product::flyHome(Vec2 nest, float wait) {
     const WeakPtr<Node> home = parent();
     Node& island = *home->parent();
     const Vec2 start = island.toNode(nest) - figureBody->position(), end = island.toNode(home->toWorld({}));
-    const float stretch = std::clamp(start.distance(end) / scaled(longestHop), 1.f, longestFlight);
+    const float stretch = std::clamp(start.distance(end) / scaled(longestHop), 1.f, largestStretch);
     stopAllActions();
     setScale(1);
     changeParent(island, start, flightZ);

@@ -116,8 +116,8 @@ void ProductLand::addSprite() {
 // --- dragons ---
 
 int ProductLand::capacity() const {
-    const bool ownCapacity = record().productsLandInfo.element == DBProductsLandInfo::ownCapacity;
-    return ownCapacity ? toInt(record().myProductsLand.c2) : record().productsLandInfo.capacity;
+    const bool hasOwnCapacity = record().productsLandInfo.element == DBProductsLandInfo::ownCapacity;
+    return hasOwnCapacity ? toInt(record().myProductsLand.c2) : record().productsLandInfo.capacity;
 }
 
 bool ProductLand::showsDragons() const {
@@ -237,7 +237,8 @@ bool ProductLand::handleSpecialTap(int) {
 }
 
 void ProductLand::zoomOut() const {
-    GameApplication::sharedApplication()->gameNode->setScaleWithAnimation(overviewZoom, deviceScale());
+    GameApplication::sharedApplication()->gameNode->setScaleWithAnimation(
+        overviewZoom, deviceScale());  // the device scale also serves as the duration in seconds
 }
 
 // --- coins ---

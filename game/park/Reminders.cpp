@@ -49,7 +49,7 @@ void Reminders::forgetEgg(const ProductData& egg) {
 void Reminders::remindOfRemovals() {
     int longest = 0;
     for (const auto& decor : IslandRecords::outerDecors)
-        longest = std::max(longest, OuterDecor::secondsOfRemoval(*decor));
+        longest = std::max(longest, OuterDecor::removalSecondsLeft(*decor));
     if (longest == 0) return LocalNotificationManager::cancelLocalNotification(NotificationId::treeOrRock);
     remind(NotificationId::treeOrRock, longest);
 }

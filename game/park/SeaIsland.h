@@ -10,7 +10,7 @@ public:
 
 protected:
     void finishInit(Type type, Footprint ground, const std::string& pictureFile);
-    void startFloating(float cells, float seconds);
+    void startFloating(float cells, float seconds);  // distance and duration of each movement
     void highLightSelf();
     bool isHit(Vec2 world) const override;
     virtual void tapped() = 0;  // called when the player isn't busy with something else

@@ -11,8 +11,8 @@ class Challenge;
 class ShowCoinCut : public Node {
 public:
     static ShowCoinCut* create(const ResourceList& resources) { return make<ShowCoinCut>(resources); }
-    // Shows an amount of a challenge's tokens, and below it experience points if `points` isn't 0. Negative
-    // amounts sink. Can be added to any node.
+    // Shows an amount of a challenge's tokens, and below it experience points if `points` is above 0.
+    // Negative amounts sink. Can be added to any node.
     static ShowCoinCut* create(int amount, int resourceId, int points, const Challenge& challenge) {
         return make<ShowCoinCut>(amount, resourceId, points, challenge);
     }

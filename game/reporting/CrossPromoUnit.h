@@ -1,5 +1,5 @@
 // The presentation of one of our games: its entry in the promotion lists combined with the media in this
-// build. Unknown games use the media of the first one.
+// build. An unknown game is presented as the first known one.
 #pragma once
 
 #include <string>

@@ -7,7 +7,7 @@
 namespace {
 
 constexpr TextPlace message{{0, 80}, 30, {440, 110}};
-constexpr Vec2 noPlace{0, -30}, yesPlace{0, -120};
+constexpr Vec2 stayPlace{0, -30}, quitPlace{0, -120};
 constexpr float answerSize = 36;
 
 }  // namespace
@@ -17,9 +17,9 @@ bool DefaultQuit::init() {
         return false;
     setName("QuitPanel");
     canvas->darkText("Are you sure you want to exit the game?", message);
-    canvas->button({"close", storeQuitPanelPath + "btn-rect-green.png", "No", answerSize, noPlace},
+    canvas->button({"close", storeQuitPanelPath + "btn-rect-green.png", "No", answerSize, stayPlace},
                    [this] { close(); });
-    canvas->button({"quit", storeQuitPanelPath + "btn-rect-red.png", "Yes", answerSize, yesPlace}, [] {
+    canvas->button({"quit", storeQuitPanelPath + "btn-rect-red.png", "Yes", answerSize, quitPlace}, [] {
         PLOMFirebaseManager::sendAnalyticsEvent("gaeExitPopupYes", "0", "0", 0);
         Stage::end();
     });

@@ -106,7 +106,7 @@ void OwnAdPanel::loadVideoPlayer(int film, bool loop) {
     application->isOwnAdVideoPlaying = true;
 }
 
-// After the film, loops its title, or the film itself when the game has no title.
+// After the film, loops the film of the game's title, or the first film again when there is none.
 void OwnAdPanel::videoEventCallback(VideoPlayer::Event event) {
     application->isOwnAdVideoPlaying = event == VideoPlayer::Event::playing;
     if (event == VideoPlayer::Event::completed)

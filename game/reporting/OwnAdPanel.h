@@ -1,6 +1,6 @@
 // The game's own video advertisement: ten seconds of one of our other games, used when no network has a
-// video. It can't be closed before its end, when the delegate is called. Screens use it through
-// RewardedVideo.h.
+// video. Its close button appears at the end. The delegate is called then, and again when the panel has
+// closed. Screens use it through RewardedVideo.h.
 #pragma once
 
 #include "engine/core/Delegate.h"

@@ -25,11 +25,11 @@ PLOMAppInfo PLOMAppInfo::parseAppInfo(const std::string& json) {
     const auto text = [&](const char* key) { return answer[key].isText() ? answer[key].asText() : ""; };
     const auto count = [&](const char* key) { return answer[key].isInt() ? answer[key].asInt() : 0; };
     const engine::Value& scoreValue = answer["score"];
-    const bool isScore =
+    const bool isValidScore =
         (scoreValue.isInt() || scoreValue.isDouble()) &&
         std::abs(scoreValue.asDouble()) <= static_cast<double>(std::numeric_limits<float>::max());
     return {.title = text("title"),
-            .score = isScore ? scoreValue.asFloat() : 0,
+            .score = isValidScore ? scoreValue.asFloat() : 0,
             .ratings = count("ratings"),
             .reviews = count("reviews"),
             .minInstalls = count("minInstalls"),

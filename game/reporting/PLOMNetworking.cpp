@@ -42,7 +42,7 @@ constexpr int lastActivitySession = 5;
 // Each of the three types of advertisement has its own range of ids. That of rewarded videos begins at 0.
 constexpr int firstInterstitialId = 100000, firstRewardedInterstitialId = 200000;
 
-// Names of the fields for a stage's time and source.
+// Names of the fields for a stage's time and source. A stage without a source uses the name "0".
 struct StageKeys {
     const char* time;
     const char* source = "0";
@@ -89,7 +89,7 @@ int domain() {
 int level() {
     return PlayerState::currentUser ? PlayerState::currentUser->level : 0;
 }
-int held(int resource) {
+int amountOf(int resource) {
     return Resources::sharedManager()->amountOfResource(resource);
 }
 const std::string& language() {
@@ -114,9 +114,9 @@ ReportFields playerAtStage(StageKeys keys, const std::string& source) {
     return {{keys.source, source},
             {"os_version", application().appVersion},
             {"appversion", application().appVersion},
-            {"user_bucks", held(ResourceId::bucks)},
-            {"user_coins", held(ResourceId::coins)},
-            {"user_foods", held(ResourceId::foods)},
+            {"user_bucks", amountOf(ResourceId::bucks)},
+            {"user_coins", amountOf(ResourceId::coins)},
+            {"user_foods", amountOf(ResourceId::foods)},
             {"user_level", level()},
             {keys.time, sessionSeconds()}};
 }
@@ -197,9 +197,9 @@ void PLOMNetworking::sendUserActivity(const std::string& activity) {
                                {"Last_Played", now()},
                                {activity, sessionSeconds() + 1},
                                {"userLevel", level()},
-                               {"User_Coins", held(ResourceId::coins)},
-                               {"User_Foods", held(ResourceId::foods)},
-                               {"User_Bucks", held(ResourceId::bucks)},
+                               {"User_Coins", amountOf(ResourceId::coins)},
+                               {"User_Foods", amountOf(ResourceId::foods)},
+                               {"User_Bucks", amountOf(ResourceId::bucks)},
                                {"User_DomainId", domain()},
                                {"currentAppVersion", application().appVersion},
                                {"AdsImpression", application().sessionVideoAdsShown},
@@ -220,9 +220,9 @@ void PLOMNetworking::sendUnPaidUserCurrentStatus() {
           {"Last_Purchase_Item", 0},
           {"Last_Purchase_Price", 0},
           {"User_Level", level()},
-          {"User_Coins", held(ResourceId::coins)},
-          {"User_Foods", held(ResourceId::foods)},
-          {"User_Bucks", held(ResourceId::bucks)},
+          {"User_Coins", amountOf(ResourceId::coins)},
+          {"User_Foods", amountOf(ResourceId::foods)},
+          {"User_Bucks", amountOf(ResourceId::bucks)},
           {"User_Energy", Settings::getInt(playerAgeKey, standardPlayerAge)},
           {"Country", countryCode},
           {"Language", language()},
@@ -234,7 +234,7 @@ void PLOMNetworking::sendUnPaidUserCurrentStatus() {
           {"c5", application().deviceName},
           {"c6", application().deviceOsVersion},
           {"c7", application().appVersion},
-          {"c8", held(ResourceId::evolutionMaterial)},
+          {"c8", amountOf(ResourceId::evolutionMaterial)},
           {"c9", std::to_string(window.width) + "," + std::to_string(window.height)},
           {"domain_id", domain()}});
 }
@@ -247,10 +247,10 @@ void PLOMNetworking::sendUserBattleStatus(int battleId, int attempt, int loose, 
                            {"Loose", loose},
                            {"Win", win},
                            {"User_Level", level()},
-                           {"User_Coins", held(ResourceId::coins)},
+                           {"User_Coins", amountOf(ResourceId::coins)},
                            {"c8", countryCode},
-                           {"User_Foods", held(ResourceId::foods)},
-                           {"User_Bucks", held(ResourceId::bucks)},
+                           {"User_Foods", amountOf(ResourceId::foods)},
+                           {"User_Bucks", amountOf(ResourceId::bucks)},
                            {"User_Energy", 0},
                            {"Domain_Id", domain()},
                            {"c1", application().appVersion}};

@@ -26,8 +26,8 @@ public:
     void sendCustomEvent(const std::string& eventName);
     // Reports an event, only in the first five sessions.
     void sendUserActivity(const std::string& activity);
-    void sendUnPaidUserCurrentStatus();
-    // (1, 0, 0) when a battle starts, (0, 1, 0) when it is lost, (0, 0, 1) when it is won.
+    void sendUnPaidUserCurrentStatus();  // for paying players too
+    // The last three are 1, 0, 0 when a battle starts, 0, 1, 0 when it is lost and 0, 0, 1 when it is won.
     void sendUserBattleStatus(int battleId, int attempt, int loose, int win);
     void sendIDFVData(const ReportFields& fields);
 
@@ -46,7 +46,7 @@ public:
     void setAppDetailsOf(const std::string& packageId);
 
     std::string countryCode;
-    int adShowCount = 0;          // number of rewarded videos in this run
+    int adShowCount = 0;          // number of rewarded videos in this run, including the next one
     int crossPromoShowCount = 0;  // number of own videos in this run
     // The last opened promotion. Its later stages are reported with the same values.
     std::string crossPromoPackageId = "0", crossPromoSource = "0", crossPromoPlacement = "0",

@@ -12,7 +12,7 @@ class PromoTableView : public Node, public TableViewDataSource {
 public:
     struct Style {
         std::string source = "QuitPromo";  // for reports of taps
-        bool marksNewGames = true;
+        bool marksNewGames = true;         // those that aren't installed, if they have an animated title
     };
 
     static PromoTableView* create(float width);  // all games, in random order

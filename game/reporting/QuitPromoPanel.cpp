@@ -20,7 +20,7 @@ constexpr const char* panelName = "QuitPromoPanel";
 constexpr Size pageSize{640, 960};
 constexpr PicturePlace storeBadge{{-230, 425}, 160};
 constexpr TextPlace heading{{85, 425}, 44, {430, 0}}, question{{0, -325}, 32, {600, 0}};
-constexpr Vec2 upperRow{0, 212}, lowerRow{0, -120}, yesPlace{-145, -410}, noPlace{145, -410};
+constexpr Vec2 upperRow{0, 212}, lowerRow{0, -120}, quitPlace{-145, -410}, stayPlace{145, -410};
 constexpr float answerScale = 0.85f, answerSize = 46;
 
 // The page with a single game.
@@ -49,7 +49,7 @@ bool QuitPromoPanel::init(Shows shows) {
     else
         loadDefault(page);
     page.picture(storeQuitPanelPath + (isMultiple ? "google-play2.png" : "google-play.png"), storeBadge);
-    write(page, "Try A New Game", heading);
+    addText(page, "Try A New Game", heading);
     loadOtherButtons(page);
     PLOMFirebaseManager::sendAnalyticsEvent("gaeQuitPromo_Open");
     PromoHelpers::reportOpening(panelName, panelName);
@@ -67,7 +67,7 @@ void QuitPromoPanel::onClose() {
     Sound::resumeAllEffects();
 }
 
-void QuitPromoPanel::write(DesignCanvas& page, std::string_view words, const TextPlace& place) const {
+void QuitPromoPanel::addText(DesignCanvas& page, std::string_view words, const TextPlace& place) const {
     isMultiple ? page.text(words, place) : page.darkText(words, place);
 }
 
@@ -105,14 +105,14 @@ void QuitPromoPanel::loadDefault(DesignCanvas& page) {
 }
 
 void QuitPromoPanel::loadOtherButtons(DesignCanvas& page) {
-    write(page, "DO YOU WANT TO QUIT THIS GAME?", question);
+    addText(page, "DO YOU WANT TO QUIT THIS GAME?", question);
     for (const bool quit : {true, false})
         addButton(page,
                   {.name = quit ? "quit" : "close",
                    .picture = storeQuitPanelPath + "yes-no-btn.png",
                    .title = quit ? "Yes" : "No",
                    .titleSize = answerSize,
-                   .at = quit ? yesPlace : noPlace,
+                   .at = quit ? quitPlace : stayPlace,
                    .scale = answerScale},
                   [this, quit] { ExitCallBack(quit); });
 }

@@ -19,7 +19,7 @@ protected:
     void onClose() override;
 
 private:
-    void write(DesignCanvas& page, std::string_view words, const TextPlace& place) const;
+    void addText(DesignCanvas& page, std::string_view words, const TextPlace& place) const;
     void loadMoreGameType(DesignCanvas& page, float width);
     void loadDefault(DesignCanvas& page);
     void loadOtherButtons(DesignCanvas& page);

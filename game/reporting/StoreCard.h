@@ -25,6 +25,7 @@ public:
     Size pictureSize;
 
 private:
+    // These three create the styles card, bottomBar and popUp.
     void showRightSideBarDownload(const CrossPromoUnit& unit, const std::string& caption);
     void loadRightSideStatistics(const PLOMAppInfo& statistics);
     void showBottomSideBarDownload(const CrossPromoUnit& unit, const std::string& caption);

@@ -19,7 +19,7 @@ int number(const Arguments& sent) {
     return host::argument(sent, 0).asInt();
 }
 
-// Forwards a report's text to a function of the analytics bridge.
+// Forwards a report's text to a function of PLOMFirebaseManager.
 void forward(const char* method, void (PLOMFirebaseManager::*operation)(const std::string&)) {
     host::listen("FirebaseManager", method, [operation](const Arguments& sent) {
         (PLOMFirebaseManager::sharedManager()->*operation)(text(sent));

@@ -5,7 +5,7 @@
 
 class InitialDownload : public ResourceDownloaderDelegate {
 public:
-    // Does nothing when there is no server.
+    // Starts the download. Does nothing when no server is set.
     static void create();
     void downloadSuccess(const std::string& fileName) override;
 };

@@ -45,7 +45,7 @@ constexpr ScaleStep scaleSteps[] = {{1280, 2048, 2.0f}, {1120, 1792, 1.75f}, {96
                                     {800, 1280, 1.25f}, {720, 1152, 1.125f}, {640, 960, 1.0f},
                                     {560, 840, 0.875f}, {480, 720, 0.75f},   {320, 480, 0.5f}};
 constexpr float smallestScale = 0.4f;
-constexpr int firstOsOfFastDevices = 5, variantCount = 4, perVariant = 10;
+constexpr int firstOsOfFastDevices = 5, variantCount = 4, numbersPerVariant = 10;
 
 constexpr const char* versionKey = "lastDBUpdateVersion";
 
@@ -122,9 +122,10 @@ void GameApplication::initializeOthers() {
     Settings::setInt(watchAdRewardAmountKey, 0);
     Settings::setInt(autoRewardClaimCountKey, 0);
     if (Settings::getInt(userDomainKey) == 0) {
-        Settings::setInt(
-            userDomainKey,
-            static_cast<int>(engine::Random::system() % (variantCount * perVariant) / perVariant) + 1);
+        Settings::setInt(userDomainKey,
+                         static_cast<int>(engine::Random::system() % (variantCount * numbersPerVariant) /
+                                          numbersPerVariant) +
+                             1);
     }
     initVariable();
 

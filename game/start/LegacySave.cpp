@@ -86,7 +86,7 @@ void migrateEggsAndFarms(const OldProducts& products) {
 
 // The new dragon moves into the habitat with this index; with -1 it waits for one.
 void migrateDragon(const DBActiveProduct& product, int land) {
-    const int level = std::max(product.c4 / 3 + 1, 1);
+    const int level = std::max(product.c4 / 3 + 1, 1);  // three old levels become one
     if (!ProductData::createProductInDatabase(product.productid, false, level, "") || land < 0) return;
     const int dragon = static_cast<int>(IslandRecords::activeProducts.size()) - 1;
     ProductLandData::addProductInProductLand(dragon, land);

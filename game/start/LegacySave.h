@@ -1,5 +1,6 @@
 // Migrates a save in the format of OldSave.h: resources, buildings, dragons, habitats and the player's level.
-// Currently unused: a release for players with such saves must call it after opening the databases.
+// Currently unused: a release for players with such saves must call updateOldDataToNewDatabase after opening
+// the databases.
 #pragma once
 
 class LegacySave {

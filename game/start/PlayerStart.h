@@ -13,9 +13,9 @@ public:
     static bool initializeDatabase();
 
 private:
-    static bool createEditableCopyOfDatabaseIfNeeded();  // false when the save is damaged
+    static bool createEditableCopyOfDatabaseIfNeeded();  // false when it is damaged or can't be copied
     static bool createEditableCopyOfDatabaseBinaryIfNeeded();
-    static void executeUpdateSql();  // adds missing tables and rows to the save
+    static void executeUpdateSql();  // adds missing tables to the save and corrects its rows
     static void reloadTanks();       // loads the player's islands, or creates the first one
     static void loadUserInfo();
     static void loadScoresFromDB();  // loads all objects on the island, or creates the first ones

@@ -40,7 +40,7 @@ constexpr int cabinetFigure = 7662;
 constexpr Vec2 cabinetFoot{0, -235}, televisionPlace{0, 25}, videoButtonPlace{0, -320}, offlineSign{235, 200};
 constexpr TextPlace message{{0, 300}, 28, {580, 70}};
 constexpr float offlineTextRise = 22, buyButtonShift = 150, buyTitleSize = 35;
-// With offers above it, the invitation is placed lower.
+// With offers above it, the invitation is lower and smaller.
 constexpr Vec2 offersPlace{0, 230}, invitationWithOffers{0, -175}, messageWithOffers{0, 55};
 constexpr float scaleWithOffers = 0.7f;
 constexpr Vec2 offersOnStage{0, 30}, glowPlace{0, 50};
@@ -250,7 +250,7 @@ void AdViewPanel::autoClaimCallBack() {
                   flightZ);
     resourceBar->countAfter(ResourceClaimAnimation::flightDuration);
     PLOMScoreBar::showChanges();
-    run(sequence(delay(staySeconds), call([this] { endReveal(); })));
+    run(sequence(delay(staySeconds), call([this] { closeOrShowOffers(); })));
     notifyRequester();
 }
 
@@ -259,7 +259,7 @@ void AdViewPanel::notifyRequester() {
         receiver->provideContentForViewAdd(VideoAdsDelegate::closedTag);
 }
 
-void AdViewPanel::endReveal() {
+void AdViewPanel::closeOrShowOffers() {
     if (adViewType != offersAfterReveal || !showChestPack()) return close();
     crossMenu->setVisible(true);
     messageLabel->setVisible(false);

@@ -19,7 +19,7 @@ public:
     static void loadRewardShowPanel(int gems, int skeletonId,
                                     const std::function<void()>& relatedWrites = {});
 
-    void addBuyButton();  // opens the store; beside the video button or instead of it
+    void addBuyButton();  // opens the pack offer; replaces the video button if no video is ready
 
     void crossCallBack(MenuItem* sender) override;
     void onClose() override;
@@ -38,7 +38,7 @@ private:
     void reveal(int gems, int bonus, bool doubled, int skeletonId);
     void autoClaimCallBack();
     void notifyRequester();
-    void endReveal();
+    void closeOrShowOffers();
 
     int adViewType = plain;
     WeakPtr<DesignCanvas> canvas;

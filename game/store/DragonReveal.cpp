@@ -27,8 +27,8 @@ constexpr int starsWithRays = 3, starsWithFireworks = 5;
 
 constexpr float daisBottom = -355, roomBelow = 108;  // for the button
 constexpr Vec2 foot{0, -240}, starsPlace{0, -312};
-constexpr float breastHeight = 0.45f, headHeight = 0.75f;  // above its feet, as shares of the dragon's width
-constexpr float headDistance = 0.4f;  // to each side of its middle, as a share of the dragon's width
+// Shares of the dragon's width: heights above its feet, and the distance to each side of its middle.
+constexpr float breastHeight = 0.45f, fireworkHeight = 0.75f, fireworkDistance = 0.4f;
 constexpr float starWidth = 54, starGap = 2, fallingStarScale = 2.5f, turnSeconds = 20;
 constexpr Size starPlateMargin{30, 8};
 
@@ -97,11 +97,11 @@ void DragonReveal::loadDragon(int kind, int stars) {
     popUp(*dragon, dragonDelay);
 
     if (stars < starsWithFireworks) return;
-    float side = -headDistance;
+    float side = -fireworkDistance;
     for (const float wait : fireworkDelays) {
-        burstAfter(wait, ParticleStarExplosionFireWork::create, foot + Vec2{side, headHeight} * width,
+        burstAfter(wait, ParticleStarExplosionFireWork::create, foot + Vec2{side, fireworkHeight} * width,
                    fireworkScale);
-        side = headDistance;
+        side = fireworkDistance;
     }
 }
 

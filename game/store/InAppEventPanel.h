@@ -5,7 +5,7 @@
 
 class InAppEventPanel : public SingleOfferWindow {
 public:
-    // `eventIndex` refers to the application's `inappEvents`; null when it is invalid.
+    // `eventIndex` is an index in the application's `inappEvents`. Returns null when it is invalid.
     static InAppEventPanel* create(int eventIndex) { return make<InAppEventPanel>(eventIndex); }
     bool init(int eventIndex);
 };

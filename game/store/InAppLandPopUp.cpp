@@ -22,7 +22,7 @@ constexpr TextPlace unitName{{-122, 190}, 26, {250, 0}};
 constexpr Vec2 boxAt{128, 32};
 constexpr TextPlace heading{{0, 146}, 24, {210, 0}};
 constexpr Color4B headingInk{255, 240, 90};
-constexpr float firstLine = 88, lineStep = 70;
+constexpr float firstLineY = 88, maxLineStep = 70;
 constexpr PicturePlace lineIcon{{-74, 0}, 64};
 constexpr TextPlace lineWords{{-34, 0}, 28, {132, 0}, HAlign::left};
 
@@ -57,8 +57,8 @@ void InAppLandPopUp::loadIAPInfo() {
     box.text("YOU WILL GET:", heading)->setTextColor(headingInk);
     const auto rewards = OfferParts::rewardsOf(*unit);
     const float step =
-        std::min(lineStep, 3 * lineStep / static_cast<float>(std::max<size_t>(rewards.size(), 1)));
-    float y = firstLine;
+        std::min(maxLineStep, 3 * maxLineStep / static_cast<float>(std::max<size_t>(rewards.size(), 1)));
+    float y = firstLineY;
     for (const auto& [resource, amount] : rewards) {
         DesignCanvas& line = DesignCanvas::within(box, {0, y});
         line.picture(OfferParts::heapPicture(resource), lineIcon);

@@ -36,7 +36,7 @@ constexpr std::string_view bestValueUnitIds[] = {"bucks6", "bucks16", "coins6", 
 constexpr std::string_view bestSellerUnitIds[] = {"bucks3", "bucks13", "coins4", "foods2", "pack2", "chest2"};
 
 constexpr const char* marketAdsPackUnitId = "pack2";
-constexpr int adsPackLevel = 50;
+constexpr int minLevelForAdsPack = 50;
 
 constexpr float listBottom = 78, listDrop = 76, filterDrop = 115, listDropBelowFilters = 154;
 constexpr CardList::Grid grid{.rowHeight = 420, .columnDistance = 300, .enlargesCards = true};
@@ -80,7 +80,7 @@ void InAppPanelMarket::reorderInAppPurchase() {
     std::erase_if(shownUnits,
                   [this](const InAppUnit* unit) { return !unit->isKind(filterOf(currentTab).kind); });
     std::ranges::stable_partition(shownUnits, [](const InAppUnit* unit) { return !unit->isKind("bucks"); });
-    if (application->currentUser->level >= adsPackLevel && TagManager::getPurchaseUnitsByAdsEnable())
+    if (application->currentUser->level >= minLevelForAdsPack && TagManager::getPurchaseUnitsByAdsEnable())
         offerPackForVideos();
 }
 

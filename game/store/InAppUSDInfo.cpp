@@ -26,8 +26,8 @@
 namespace {
 
 // The rewards are on a sheet in the lower part of the screen, the dragon is above it.
-constexpr float sheetShare = 0.46f, minSheet = 490, buttonRoom = 110, titleRoom = 90;
-constexpr float footShare = 0.12f, dragonHeight = 175, largestDragon = 2.2f;
+constexpr float sheetShare = 0.46f, minSheetHeight = 490, buttonRoom = 110, titleRoom = 90;
+constexpr float footShare = 0.12f, dragonHeight = 175, maxDragonScale = 2.2f;
 constexpr int dragonSequence = 2, sackFigure = 6561;
 constexpr float sackFootShare = 0.2f, sackScale = 0.75f;
 
@@ -57,7 +57,7 @@ bool InAppUSDInfo::init(InAppUnit* unit, Opener opener) {
     const bool isGuided = guide();
 
     const float sheetScale = scaled(CardList::growth()),
-                sheetHeight = std::max(minSheet, sheetShare * panelSize.height / sheetScale);
+                sheetHeight = std::max(minSheetHeight, sheetShare * panelSize.height / sheetScale);
     inAppInfoView(sheetHeight * sheetScale / deviceScale());
     DesignCanvas& sheet = DesignCanvas::addTo(*this, {middle().x, 0}, 0);
     sheet.setScale(sheetScale);
@@ -95,7 +95,7 @@ void InAppUSDInfo::inAppInfoView(float bottom) {
                 height = panelSize.height / deviceScale() - bottom;
     const bool hasDragon = inAppUnit->productId != -1;
     const Vec2 foot{0, height * (hasDragon ? footShare : sackFootShare)};
-    const float scale = std::min(largestDragon, (height - titleRoom - foot.y) / dragonHeight);
+    const float scale = std::min(maxDragonScale, (height - titleRoom - foot.y) / dragonHeight);
     OfferParts::addStage(stage, *inAppUnit,
                          {{-width / 2, 0, width, height},
                           foot,

@@ -27,7 +27,7 @@ public:
     // sale, the second one returns the store ids of some of them, separated by ";".
     static void loadSelectedInappUnit();
     static std::string getInappIdsBetween(int first, int end);
-    // Stores a local price that the app store has returned.
+    // Stores the first local price that the app store returns for a unit. Ignores dollars.
     static void updateAllInAppUnit(const std::string& storeIdentifier, const std::string& currency,
                                    float amount);
 
@@ -49,8 +49,9 @@ public:
     bool isDiscounted() const;
     std::string priceText() const;     // "$4.99" or "EUR 4.49"
     std::string oldPriceText() const;  // before the discount
-    int offerPercentage() const;       // the percentage on its badge: discount and extra gems together
-    int checkAnimationId();            // the figure of its opening pack or chest; 0 for none
+    // The percentage on its badge: discount and extra gems together; for special packs only the discount.
+    int offerPercentage() const;
+    int checkAnimationId();  // sets and returns `animationId`, the sparks over a pack or chest; 0 for none
 
     std::string unitId;      // "pack2"
     std::string identifier;  // id in the app store

@@ -14,6 +14,7 @@ struct OfferButtonLook {
     std::int64_t endTime;
 };
 
-// The button's parent is a new menu, which the caller must remove when the offer is over.
+// The button's parent is a new menu, which the caller must remove when the offer ends. `expired` is called at
+// `endTime`.
 ImageItem* addOfferButton(const OfferButtonLook& look, std::function<void()> tapped,
-                          std::function<void()> over);
+                          std::function<void()> expired);

@@ -25,16 +25,16 @@ void addVIPGoal(DesignCanvas& card, const InAppUnit& unit, PicturePlace badge, c
 
 // The unit's dragon in its element's landscape; a treasury for units without a dragon.
 struct Stage {
-    Rect area;              // everything is clipped to it
-    Vec2 foot;              // position of the dragon's feet
-    float dragonScale = 0;  // 0: no dragon
-    int sequence = 1;
+    Rect area;               // everything is clipped to it
+    Vec2 foot;               // position of the dragon's feet
+    float dragonScale = 0;   // 0: no dragon
+    int sequence = 1;        // number of the dragon's animation
     std::string backdrop{};  // replaces the element's landscape
 };
 void addStage(DesignCanvas& card, const InAppUnit& unit, const Stage& stage);
 
-// The resources that a purchase would grant now, as (resource, amount): without zero amounts, doubled if it
-// would be the first purchase.
+// The resources that a purchase would grant now, as (resource, amount), without zero amounts. With
+// `allowsDoubling`, the gems of a first purchase are doubled.
 std::vector<std::pair<int, int>> rewardsOf(const InAppUnit& unit, bool allowsDoubling = true);
 std::string heapPicture(int resource);
 std::string nameInCapitals(int resource);                               // "GEMS"

@@ -1,5 +1,5 @@
-// The window for players who lack a resource: packs, chests or a mixed list, as chosen by the caller
-// (PackOffer.h). A tap on a card buys it.
+// The window for players who lack a resource: packs, chests or a mixed list (see PackOffer.h). A tap on a
+// card opens the unit's details or, depending on a remote value, buys the unit at once.
 #pragma once
 
 #include "game/store/InAppUnit.h"

@@ -6,5 +6,5 @@
 enum class PackSection { packsOrChests = 0, packs = 1, resources = 3 };
 
 void openPackOffer(const std::string& source, PackSection section = PackSection::packsOrChests);
-// For players who lack a resource: shows resources or, depending on a remote value, packs or chests.
+// For players who lack a resource. A remote value decides between a mixed list and random packs or chests.
 void openResourceOffer(const std::string& source);

@@ -68,7 +68,7 @@ void addTile(DesignCanvas& sheet, Vec2 at, std::pair<int, int> reward) {
               tileWords);
 }
 
-void addFirstPurchase(DesignCanvas& sheet, const InAppUnit& unit, float y) {
+void placeFirstPurchaseBadge(DesignCanvas& sheet, const InAppUnit& unit, float y) {
     DesignCanvas& badge = DesignCanvas::within(sheet, firstPurchaseAt + Vec2{0, y});
     badge.setScale(firstPurchaseScale);
     OfferParts::addFirstPurchaseBadge(badge, unit, {});
@@ -81,7 +81,7 @@ void addLowLines(DesignCanvas& sheet, const InAppUnit& unit, float bottom) {
     if (unit.productId != -1)
         addDragon(DesignCanvas::within(sheet, {0, low + lowLineStep}), DBProductInfo::create(unit.productId),
                   lowIcon);
-    addFirstPurchase(sheet, unit, low + lowLineStep);
+    placeFirstPurchaseBadge(sheet, unit, low + lowLineStep);
     OfferParts::addVIPGoal(DesignCanvas::within(sheet, {0, low}), unit, {iconAt, lowIcon}, words);
 }
 
@@ -129,7 +129,7 @@ void loadRewardInfoVertical(DesignCanvas& sheet, const InAppUnit& unit, float bo
     if (hasDragon) addDragon(*nextLine(), DBProductInfo::create(unit.productId), iconWidth);
     for (const auto& [resource, amount] : rewards)
         addResource(*nextLine(), resource, amount, iconWidth, unit.isDoubled() ? besideFirstPurchase : words);
-    addFirstPurchase(sheet, unit, y);
+    placeFirstPurchaseBadge(sheet, unit, y);
     OfferParts::addVIPGoal(*nextLine(), unit, {iconAt, iconWidth}, words);
 }
 

@@ -7,8 +7,8 @@ class InAppUnit;
 
 namespace PackRewardList {
 
-// The canvas's origin is the middle of the panel's lower edge. The list's background reaches up to `top`; its
-// rows stay above `bottom`.
+// The origin of `sheet` is the middle of the panel's lower edge. The list's background reaches up to `top`;
+// its rows stay above `bottom`.
 void loadRewardInfoVertical(DesignCanvas& sheet, const InAppUnit& unit, float bottom, float top);
 // Two alternative layouts that are currently unused: two columns, and a single row.
 void loadRewardInfo(DesignCanvas& sheet, const InAppUnit& unit, float bottom, float top);

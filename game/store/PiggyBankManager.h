@@ -3,7 +3,7 @@
 // After the fifth jar, or the first one broken after the period, a new period begins with the smallest jar. A
 // jar never expires.
 //
-// Its state is in the settings. The node belongs to the HUD, which shows the bank while it is there.
+// Its state is in the settings. The HUD shows the bank only while it contains this node.
 #pragma once
 
 #include "engine/scene/Node.h"
@@ -15,7 +15,7 @@ class PiggyBankManager : public Node {
 public:
     struct Jar {
         int gems = 0, capacity = 0, price = 0;
-        int claimCount = 0;      // number of breaks in this period
+        int claimCount = 0;      // number of jars broken in this period
         int timeLeft = 0;        // seconds until the end of this period
         bool isClaimed = false;  // currently never set to true
 
@@ -29,7 +29,8 @@ public:
 
     // The current state. Starts the first period if necessary.
     static Jar loadPiggyBankGems();
-    // 5 gems for a battle, 3 for a minigame or evolution, 1 for a level. None until minigames are unlocked.
+    // `gems` is 5 for a battle, 3 for a minigame or evolution, 1 for a level. Adds nothing until minigames
+    // are unlocked, and never more than the jar can hold.
     static void addGemsInPiggyBankGems(int gems, PiggyBankRewardType source);
     // Takes the price, grants the gems and creates the next jar in one transaction. False if the jar isn't
     // full or the player can't pay.

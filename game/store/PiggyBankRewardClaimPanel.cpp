@@ -30,7 +30,7 @@ bool PiggyBankRewardClaimPanel::init(int gems, std::function<void()> closed) {
     const Vec2 bar = loadScoreBar(held - gems);
     loadCenterInfo(gems);
     const auto burst = [this, bar] {
-        breakJar();
+        burstJar();
         addChild(ResourceFlyAnimation::create(ResourceId::bucks, flyingGems, panelSize.middle(), bar),
                  flightZ);
     };
@@ -60,7 +60,7 @@ Vec2 PiggyBankRewardClaimPanel::loadScoreBar(int before) {
     return bar->position();
 }
 
-void PiggyBankRewardClaimPanel::breakJar() {
+void PiggyBankRewardClaimPanel::burstJar() {
     jar->run(sequence(scaleTo(burstSeconds, burstScale), removeSelf()));
     Particles* splinters = ParticleStarExplosion::create();
     splinters->setScale(deviceScale());

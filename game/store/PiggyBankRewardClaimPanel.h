@@ -19,7 +19,7 @@ public:
 private:
     Vec2 loadScoreBar(int before);  // returns its position
     void loadCenterInfo(int gems);
-    void breakJar();
+    void burstJar();
 
     std::optional<CountUp> amount;
     WeakPtr<Sprite> jar;

@@ -34,9 +34,9 @@ constexpr float okHeight = 60, okScale = 1.5f, okTextSize = 35;
 constexpr float lowestChest = 122;  // so that the chest doesn't touch the button
 constexpr float packHeight = 250;
 constexpr float cardWidth = 170, chipScale = 1.25f, chipDrop = 85;
-constexpr float largestCard = 1.5f;      // scale when no dragon needs the space
-constexpr float largestPaidCard = 2.2f;  // scale at the end, after a purchase
-constexpr float restingCardRise = 95;    // at the end, when the cards replace the pack
+constexpr float maxCardScale = 1.5f;      // when no dragon needs the space
+constexpr float maxPaidCardScale = 2.2f;  // at the end, after a purchase
+constexpr float restingCardRise = 95;     // at the end, when the cards replace the pack
 constexpr float cardBesideDragon = 0.75f, cardBelowBars = 95, cardFoot = 85, makeRoomSeconds = 0.4f;
 
 constexpr float chestSeconds = 2.5f, fadeSeconds = 0.25f, beatSeconds = 0.25f, cardSeconds = 1;
@@ -111,11 +111,11 @@ int RewardCollectPanel::stillToCome(int resource) const {
     return sum;
 }
 
-// Positions items in a row around the panel's centre; scales them down if necessary.
+// Places an item in a row around the panel's centre, as large as the row's width and `maxScale` allow.
 RewardCollectPanel::Place RewardCollectPanel::placeInRow(size_t index, size_t count, float width,
-                                                         float largest) const {
+                                                         float maxScale) const {
     const float scale =
-        std::min(largest, (panelSize.width - 2 * scaled(sideInset)) / (static_cast<float>(count) * width));
+        std::min(maxScale, (panelSize.width - 2 * scaled(sideInset)) / (static_cast<float>(count) * width));
     const float fromMiddle = static_cast<float>(index) - static_cast<float>(count - 1) / 2;
     return {panelSize.width / 2 + fromMiddle * scale * width, scale};
 }
@@ -218,7 +218,7 @@ Node* RewardCollectPanel::rewardResource(const Entry& reward) const {
 
 void RewardCollectPanel::startRewardAnimation(Node* card) {
     const Place place =
-        placeInRow(cardIndex, cards.size(), scaled(cardWidth), dragons.empty() ? largestCard : 1);
+        placeInRow(cardIndex, cards.size(), scaled(cardWidth), dragons.empty() ? maxCardScale : 1);
     const Vec2 slot{place.x, panelSize.height / 2 + scaled(cardRise)};
     const Vec2 lean = scaled(slot.x < panelSize.width / 2 ? 150 : -150, 100);
     card->setScale(0.1f);
@@ -233,11 +233,11 @@ void RewardCollectPanel::startRewardAnimation(Node* card) {
 
 void RewardCollectPanel::loadProductFront() {
     if (dragonIndex == dragons.size()) {
-        const auto scaleWith = [this](float largest) {
-            return placeInRow(0, cards.size(), scaled(cardWidth), largest).scale;
+        const auto scaleWith = [this](float maxScale) {
+            return placeInRow(0, cards.size(), scaled(cardWidth), maxScale).scale;
         };
         const bool isPaid = VIPStatus::unannouncedPoints() > 0;
-        moveCards(isPaid ? scaleWith(largestPaidCard) / scaleWith(largestCard) : 1,
+        moveCards(isPaid ? scaleWith(maxPaidCardScale) / scaleWith(maxCardScale) : 1,
                   panelSize.height / 2 + scaled(restingCardRise), growSeconds);
         return loadOkButton();
     }

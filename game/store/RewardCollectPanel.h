@@ -41,11 +41,11 @@ private:
     void loadOkButton();
     void okBtnCallBack();
 
-    Place placeInRow(size_t index, size_t count, float width, float largest) const;
+    Place placeInRow(size_t index, size_t count, float width, float maxScale) const;
     int stillToCome(int resource) const;  // amount on cards that haven't been shown yet
 
     std::vector<Entry> rewardEntries;  // all rewards that the panel removes from the queue
-    std::vector<Entry> cards;          // one for each resource
+    std::vector<Entry> cards;          // one for each type of reward but dragons; at most five
     std::vector<int> dragons;          // kinds of dragons
     size_t cardIndex = 0, dragonIndex = 0;
     std::vector<Bar> bars;

@@ -1,5 +1,5 @@
-// The base of windows with a special offer of one unit: its dragon behind a golden frame, the rest of its
-// content, and the price. Special offers don't double the first gems.
+// The base of windows with a special offer of one unit: its dragon or picture in a golden frame, the rest
+// of its content, and the price. Special offers don't double the first gems.
 #pragma once
 
 #include "game/ui/PopUpWindow.h"

@@ -19,7 +19,7 @@ namespace {
 constexpr int daysOfCycle = 7, daysOfOffer = 2, secondsOfOtherOffer = 180;
 constexpr const char* firstOffer = "pack2";
 constexpr int standInDragon = 2889, peepingFigure = 6518;
-constexpr float buttonWidth = 100, figureRise = 92, fullFigure = 150;
+constexpr float buttonWidth = 100, figureRise = 92, figureScaleDivisor = 150;
 
 int secondsSinceFirstStart() {
     return secondsSince(firstPlayStamp());
@@ -64,8 +64,8 @@ void SpecialInAppOfferManager::loadButton() {
         [] { sharedManager()->endOffer(); });
     hudMenu = button->parent();
     if (ProductBody* figure = ProductBody::create(peepingFigure, 1, false, skeletalAnimationOtherPath)) {
-        const float scale =
-            static_cast<float>(DBProductJoint::create(peepingFigure, "a").scaleInFights()) / fullFigure;
+        const float scale = static_cast<float>(DBProductJoint::create(peepingFigure, "a").scaleInFights()) /
+                            figureScaleDivisor;
         figure->setScale(-scale, scale);
         figure->startNewAnimation(0);
         button->add(figure, {button->middle().x, figureRise}, -1);

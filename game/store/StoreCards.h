@@ -17,7 +17,7 @@ ScrollableButton* forAdsPack(InAppUnit& unit, std::function<void()> tapped);  //
 ScrollableButton* forPass(const InAppUnit& unit, std::function<void()> tapped);
 ScrollableButton* forVideo(std::function<void()> tapped);
 
-// Starts the video for free gems; if there is none, shows a notice on the panel.
+// Starts the video for free gems; if there is none, shows a notice on the panel and returns false.
 bool showFreeVideo(Node& panel, const std::string& source);
 
 }  // namespace StoreCards

@@ -2,7 +2,8 @@
 //
 //     name,price,contents,kind,full price,normal contents,0,0
 //
-// Contents are one amount, or "gems-coins-food-dragon" with evolution material as an optional fifth number.
+// Contents are one amount of the resource named by the kind, or "gems-coins-food-dragon" with evolution
+// material as an optional fifth number.
 // Screens use InAppUnit instead.
 #pragma once
 

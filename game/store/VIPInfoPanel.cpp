@@ -233,7 +233,7 @@ void VIPInfoPanel::loadProfile() {
     canvas.text(localized("Name:") + " " + Settings::getText(profileNameKey, standardName), nameText);
 }
 
-// Opens the name editor automatically, once.
+// Opens the name editor automatically, once, if the player hasn't chosen a name yet.
 void VIPInfoPanel::loadProfileEdit() {
     if (Settings::getText(profileNameKey, standardName) != standardName || Settings::getInt(askedKey) >= 1)
         return;

@@ -16,6 +16,7 @@ constexpr uint8_t dimOpacity = 242;
 constexpr int fireworksFigure = 7734;
 constexpr float fireworksScale = 0.5f, staySeconds = 4, leaveSeconds = 0.5f, fillSeconds = 0.5f,
                 leavingScale = 0.1f;
+// `leavingInset` is from the upper right corner, where the texts disappear.
 constexpr Vec2 fireworksAt{0, -100}, shieldAt{0, 85}, barAt{0, -125}, leavingInset{200, 200};
 constexpr TextPlace title{{0, 270}, 36, {600, 0}}, vipWord{{0, 112}, 36}, levelNumber{{0, 50}, 100};
 constexpr TextPlace earned{{0, -65}, 32, {600, 0}}, barText{barAt, 26, {280, 0}},

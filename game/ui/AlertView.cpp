@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr int hudZ = 1000;
+constexpr int alertZ = 1000;
 constexpr uint8_t dimOpacity = 127;
 constexpr float watchSeconds = 0.2f;
 constexpr float titleSize = 34, titleDrop = 40, titleRoom = 370;
@@ -137,8 +137,8 @@ void AlertView::show() {
         std::min(1.f, (sizeInParent(*background).width - 2 * scaled(messageMargin)) / width));
     if (parent()) return;
     // Errors at start are shown before the HUD exists.
-    if (GameApplication::sharedApplication()->hud) return showOnHud(this, hudZ);
-    if (Scene* scene = Stage::runningScene()) scene->addChild(this, hudZ);
+    if (GameApplication::sharedApplication()->hud) return showOnHud(this, alertZ);
+    if (Scene* scene = Stage::runningScene()) scene->addChild(this, alertZ);
 }
 
 void AlertView::watchOwner(float) {

@@ -24,8 +24,9 @@ std::string skeletonOf(int id) {
 }  // namespace
 
 BallProperties BallProperties::create(int id) {
-    const int usable = Files::exists(pictureOf(id)) && Files::exists(skeletonOf(id)) ? id : firstCharacterId;
-    return {pictureOf(usable), usable};
+    const int usableId =
+        Files::exists(pictureOf(id)) && Files::exists(skeletonOf(id)) ? id : firstCharacterId;
+    return {pictureOf(usableId), usableId};
 }
 
 Skeleton* BallProperties::getAnimation() const {

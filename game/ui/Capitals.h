@@ -1,4 +1,5 @@
-// Converts a text to upper case, including accented letters: "Beschwören" becomes "BESCHWÖREN".
+// Converts a text to upper case, including the accented letters à to þ: "Beschwören" becomes
+// "BESCHWÖREN".
 #pragma once
 
 #include <string>

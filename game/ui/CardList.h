@@ -15,8 +15,8 @@ public:
         bool enlargesCards = false;  // in a window that is wider than the design
     };
     static float growth();  // scale of enlarged cards; 1 in windows that aren't wider than the design
-    // Creates the card at an index; the list positions it. Everything that the function
-    // refers to must outlive the list.
+    // Creates the card at a position in the list, which then places it. Everything that the function refers
+    // to must outlive the list.
     using MakeCard = std::function<Node*(int position)>;
 
     static CardList* create(Size view, Grid grid, MakeCard makeCard);

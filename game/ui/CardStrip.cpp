@@ -9,8 +9,8 @@ bool CardStrip::init(Size view) {
     return true;
 }
 
-void CardStrip::fill(int cards, float width, Draw drawing) {
-    count = cards;
+void CardStrip::fill(int cardCount, float width, Draw drawing) {
+    count = cardCount;
     cardWidth = width;
     draw = std::move(drawing);
     reload();

@@ -15,7 +15,7 @@ public:
     bool init(Size view);
 
     // Replaces the cards and keeps the scroll position.
-    void fill(int cards, float width, Draw drawing);
+    void fill(int cardCount, float width, Draw drawing);
     void showCard(int card);               // scrolls the card to the centre, as far as possible
     DesignCanvas* cardAt(int card) const;  // null while the card isn't visible
 

@@ -22,6 +22,7 @@ public:
         whenReached = {};
         show(current);
     }
+    // `reached` is called once, when the number has reached the latest amount.
     void runTo(int amount, std::function<void()> reached = {}) {
         target = amount;
         if (reached) whenReached = std::move(reached);

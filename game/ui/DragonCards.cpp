@@ -24,11 +24,11 @@ constexpr float rowGap = 5;         // between neighbouring stars or tier marks
 constexpr float feetHeight = 50, bodyScale = 0.8f;
 
 // Adds a picture of this width to the row, extends the row to its end and returns the picture.
-Sprite* addToRow(Node* row, const std::string& picture, int place, float width, float gap) {
+Sprite* addToRow(Node* row, const std::string& picture, int index, float width, float gap) {
     Sprite* sprite = Sprite::create(picture);
     fitWidth(*sprite, width);
     const Size shown = sizeInParent(*sprite);
-    sprite->setPosition(shown.width / 2 + static_cast<float>(place) * (shown.width + gap), shown.height / 2);
+    sprite->setPosition(shown.width / 2 + static_cast<float>(index) * (shown.width + gap), shown.height / 2);
     row->addChild(sprite);
     row->setTintsChildren(true);
     row->setSize({sprite->x() + shown.width / 2, shown.height});

@@ -4,6 +4,7 @@
 namespace DragonAge {
 inline constexpr int young = 1, adult = 4, legendary = 7;
 
+// The next age; the last one is followed by itself.
 constexpr int after(int age) {
     return age < adult ? adult : legendary;
 }

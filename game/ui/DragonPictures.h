@@ -1,4 +1,4 @@
-// Finds the picture, portrait or egg picture of a dragon by kind and level.
+// Finds a dragon's portrait and egg picture by its kind, and its age by its level.
 #pragma once
 
 #include <string>

@@ -1,5 +1,5 @@
-// Updates a panel when the player's dragons have changed while other panels were above it, for example
-// because an offer bought there contained a dragon.
+// Updates a panel after the player's dragons have changed, for example because an offer bought in a panel
+// above it contained a dragon.
 //
 //     DragonWatch::addTo(*this, [this] { reloadAllData(); });
 #pragma once
@@ -13,8 +13,8 @@
 
 class DragonWatch : public Node {
 public:
-    // The panel owns the watch. After a change, `changed` is called as soon as no other
-    // panel covers the panel.
+    // The panel owns the watch. After a change of the dragons, `changed` is called as soon as nothing covers
+    // the panel's centre.
     static void addTo(Node& panel, std::function<void()> changed);
 
     bool init(std::function<void()> changed);

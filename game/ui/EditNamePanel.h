@@ -29,7 +29,7 @@ private:
     void editButtonCallBack();
 
     std::function<void()> whenSaved;
-    std::string typedName;  // empty until the field is edited
+    std::string typedName;  // empty until the player taps the name
     int avatarId = 1;
     WeakPtr<TextField> textField;
     WeakPtr<Sprite> avatarPicture, selectionMark;

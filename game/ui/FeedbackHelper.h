@@ -1,4 +1,4 @@
-// Short vibrations for rewards and impacts. The phone decides how each type feels.
+// Short vibrations for rewards and impacts. The phone decides how each kind feels.
 #pragma once
 
 #include "host/Host.h"

@@ -17,11 +17,11 @@ void FighterAnimation::startNewAnimation(int sequence) {
 }
 
 void FighterAnimation::callNextSequence() {
-    constexpr int highestLevel = 3;
+    constexpr int largestDistance = 3;
     stopAllPartsActions();
-    int level = 1;
-    for (Node* node = parent(); node && level <= highestLevel; node = node->parent(), ++level) {
+    int distance = 1;
+    for (Node* node = parent(); node && distance <= largestDistance; node = node->parent(), ++distance) {
         auto* holder = dynamic_cast<FighterAnimationHolder*>(node);
-        if (holder && holder->holdsFiguresAt(level)) return holder->setDragonAnimation(this);
+        if (holder && holder->holdsFiguresAt(distance)) return holder->setDragonAnimation(this);
     }
 }

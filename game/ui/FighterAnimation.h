@@ -11,8 +11,8 @@ class FighterAnimationHolder {
 public:
     virtual ~FighterAnimationHolder() = default;
     virtual void setDragonAnimation(FighterAnimation* figure) = 0;
-    // `level` is 1 if this node is the figure's parent, 2 if it is the parent's parent, and so on.
-    virtual bool holdsFiguresAt(int level) const { return level <= 2; }
+    // `distance` is 1 if this node is the figure's parent, 2 if it is the parent's parent, and so on.
+    virtual bool holdsFiguresAt(int distance) const { return distance <= 2; }
 };
 
 class FighterAnimation : public ProductBody {

@@ -6,7 +6,8 @@
 
 namespace {
 
-constexpr float hop = 40, moveSeconds = 0.25f, squeezeSeconds = 0.2f, squeezed = 0.7f, stretched = 1.25f;
+constexpr float moveDistance = 40, moveSeconds = 0.25f, squeezeSeconds = 0.2f, squeezed = 0.7f,
+                stretched = 1.25f;
 constexpr float restSeconds = 0.55f, glowSeconds = 0.15f, pauseSeconds = 0.05f;
 constexpr Color3B glow{255, 155, 0};
 
@@ -19,7 +20,8 @@ Node* addGuideArrow(Node& parent, Vec2 tip, Pointing direction, float scale, int
     arrow->setRotation(isLeft ? 180 : 0);
     arrow->setScale(scale);
     arrow->setPosition(tip);
-    const Vec2 farEnd = tip + (isDown ? Vec2{0, hop} : Vec2{isLeft ? -hop : hop, 0}) * scale;
+    const Vec2 farEnd =
+        tip + (isDown ? Vec2{0, moveDistance} : Vec2{isLeft ? -moveDistance : moveDistance, 0}) * scale;
     arrow->run(forever(sequence(moveTo(moveSeconds, tip), moveTo(moveSeconds, farEnd),
                                 scaleTo(squeezeSeconds, squeezed * scale, stretched * scale),
                                 scaleTo(squeezeSeconds, scale))));

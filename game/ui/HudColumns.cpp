@@ -14,9 +14,9 @@ constexpr Size largestButton{84, 92};
 constexpr int columnsZ = -1;  // below all panels on the HUD
 constexpr const char* columnsName = "columns";
 
-float fittingScale(Size room) {
-    return std::min({1.0f, scaled(largestButton.width) / std::max(room.width, 1.0f),
-                     scaled(largestButton.height) / std::max(room.height, 1.0f)});
+float fittingScale(Size button) {
+    return std::min({1.0f, scaled(largestButton.width) / std::max(button.width, 1.0f),
+                     scaled(largestButton.height) / std::max(button.height, 1.0f)});
 }
 
 }  // namespace
@@ -67,7 +67,7 @@ void HudColumns::layOutColumn(bool right) {
                entry.button->visibleInTree();
     };
     const auto heightOf = [](const Entry& entry) {
-        return entry.room.height * fittingScale(entry.room) + scaled(gap);
+        return entry.buttonSize.height * fittingScale(entry.buttonSize) + scaled(gap);
     };
     float needed = 0;
     for (const Entry& entry : entries)
@@ -89,7 +89,7 @@ void HudColumns::layOutColumn(bool right) {
         nameAbove = name;
         const float height = shrink * heightOf(entry);
         entry.menu->setPosition(right ? size().width - inset : inset, top - height / 2);
-        entry.menu->setScale(shrink * fittingScale(entry.room));
+        entry.menu->setScale(shrink * fittingScale(entry.buttonSize));
         top -= height;
     }
 }

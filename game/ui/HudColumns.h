@@ -43,7 +43,7 @@ private:
     struct Entry {
         HudPlace place;
         WeakPtr<Node> menu, button;
-        Size room;
+        Size buttonSize;
     };
 
     static HudColumns* findOrCreate();

@@ -1,4 +1,4 @@
-// Flashes, explosions and sounds shared by several games. Effects remove themselves.
+// Flashes, explosions and sounds shared by several minigames. Effects remove themselves.
 #pragma once
 
 #include "engine/scene/Node.h"

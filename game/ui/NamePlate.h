@@ -13,7 +13,7 @@ struct PlateLook {
     // small buttons at the island's edges.
     float textShare = 0.238f, widest = 1.38f;
 };
-inline constexpr PlateLook lowPlate{.textShare = 0.19f, .widest = 1.16f};  // for buttons on panels
+inline constexpr PlateLook panelPlate{.textShare = 0.19f, .widest = 1.16f};  // for buttons on panels
 
 // Returns the caption.
 Label* addNamePlate(Node& button, std::string_view text, PlateLook look = {});

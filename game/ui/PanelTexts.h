@@ -19,7 +19,7 @@ struct PanelTexts {
     static Label* createLabel(std::string_view text, float size);
     static Label* createLabel(std::string_view text, float size, bool bold);
     static Label* createLabel(std::string_view text, std::string_view fontFile, float size);
-    static void setLabelFontSize(Label* label, float size);  // also makes a regular label bold
+    static void setLabelFontSize(Label* label, float size);  // also makes labels in Latin script bold
     static void addLabelShadow(Label* label);
     // Outlines the letters with a dark colour that suits the plate behind them.
     static void addLabelOutline(Label* label, Color4B outline = {61, 28, 34});

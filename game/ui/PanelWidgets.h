@@ -43,7 +43,8 @@ struct PanelWidgets {
     static void addBlendModeInSkeleton(Skeleton* skeleton);
 
     static void highlightSprite(Node* sprite);  // pulses for ever
-    // Shakes a node around its position; preset 1 is the weakest, 3 the strongest.
+    // Shakes a node around its position; preset 1 is the weakest, 3 the strongest. Times are in seconds,
+    // `magnitude` is the distance in design points.
     static void shakeNode(Node* node, int preset);
     static void shakeNode(Node* node, float interval, float duration, float speed, float magnitude);
 };

@@ -20,8 +20,9 @@
 
 namespace {
 
-constexpr int standIn = 2808;   // drawn for figures without a rig
-constexpr int longRepeat = 16;  // up to this many repetitions, `standing` moves a figure three times as far
+constexpr int standIn = 2808;  // drawn for figures without a rig
+// During `standing`, up to this many repetitions, a figure may go three times as far from `home` as usual.
+constexpr int longRepeat = 16;
 // A wandering dragon plays these sequences at random: it rests (0), walks (2) or is happy (3).
 constexpr int wanderings[] = {0, 0, 0, 0, 0, 0, 2, 2, 2, 2, 3, 3};
 constexpr int firstTalkingId = 9902, lastTalkingId = 9959;  // these figures pause in their current pose

@@ -20,8 +20,8 @@ struct ProductSequence;
 
 class ProductBody : public Node {
 public:
-    // The age's suffix in file names and rig rows: "a", "b" and "c" for age levels 1, 4 and 7, two letters such
-    // as "ax" for the levels between.
+    // The age's suffix in file names and rig rows: "a", "b" and "c" for age levels 1, 4 and 7, two letters
+    // such as "ax" for the other levels up to 9. Any further level gives "ay".
     static std::string ageSuffix(int ageLevel);
 
     // `walks`: whether sequences with a distance move the figure sideways.
@@ -59,7 +59,7 @@ public:
 
     bool playsAtRandom = false;  // chooses its next sequence at random
     Vec2 home;                   // centre of the area in which it walks
-    float roam = 2;              // how far it walks from `home` to each side, in island cells
+    float roam = 2;              // how far it usually walks from `home` to each side, in island cells
 
 protected:
     ~ProductBody() override;
@@ -90,7 +90,7 @@ private:
 
     const ProductSequence* playing = nullptr;  // points into `animation`
     int sequenceNumber = none, repeatCount = 0;
-    float frame = 0;       // position in the current sequence
+    float frame = 0;       // position in the current sequence, in frames
     float walkSpeed = 0;   // points per second, positive to the right
     float direction = -1;  // -1 left, as the figure is drawn; 1 right
     bool hopping = false, paused = false;

@@ -5,7 +5,7 @@
 #include "engine/scene/Node.h"
 #include "game/EngineNames.h"
 
-// For the button that the player should press: fades in and out for ever.
+// For the button that the player should press: darkens and brightens for ever.
 inline void pulse(Node& button) {
     constexpr float restSeconds = 0.2f, fadeSeconds = 0.4f;
     constexpr Color3B dimmed{222, 222, 222};

@@ -18,7 +18,7 @@ constexpr float barTextSize = 24, longTextSize = 18;
 
 // The differences between the two kinds of resource bars.
 struct BarLook {
-    const char *frame, *gemFrame, *icon;
+    const char *frame, *gemFrame, *iconEnding;
 };
 constexpr BarLook panelBar{"resource-progress-bar-back.png", "health-progress-bar-back.png", ".png"};
 constexpr BarLook hudBar{"resource-progress-bar-back-hud.png", "health-progress-bar-back-hud.png",
@@ -48,7 +48,7 @@ Node* makeBar(const BarLook& look, int resourceId, int amount, std::string_view 
         bar->addChild(background, 0, "imgResourceBackground");
     }
 
-    Sprite* icon = Sprite::create(ResourceChip::pictureOf(resourceId, look.icon));
+    Sprite* icon = Sprite::create(ResourceChip::pictureOf(resourceId, look.iconEnding));
     icon->setScale(scale);
     const float iconWidth = sizeInParent(*icon).width;
     icon->setX(iconWidth / 2 - size.width / 2 - scaled(4));

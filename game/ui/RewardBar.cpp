@@ -40,14 +40,14 @@ void RewardBar::showAmount(int now) {
 void RewardBar::receive(Vec2 from, std::function<void()> counted) {
     const Vec2 to = position() + icon->position() * barScale;
     parent()->addChild(ResourceFlyAnimation::create(resource, flyingIcons, from, to), flightZ);
-    arriveAfter(ResourceFlyAnimation::flightDuration, std::move(counted));
+    playArrivalAfter(ResourceFlyAnimation::flightDuration, std::move(counted));
 }
 
 void RewardBar::countAfter(float seconds) {
-    if (amount.shown() != Resources::sharedManager()->amountOfResource(resource)) arriveAfter(seconds);
+    if (amount.shown() != Resources::sharedManager()->amountOfResource(resource)) playArrivalAfter(seconds);
 }
 
-void RewardBar::arriveAfter(float seconds, std::function<void()> counted) {
+void RewardBar::playArrivalAfter(float seconds, std::function<void()> counted) {
     const auto reached = [this, counted = std::move(counted)] {
         if (counted) run(sequence(delay(readingSeconds), call(counted)));
     };

@@ -19,7 +19,7 @@ public:
     void show(int now) { amount.set(now); }  // without counting
 
 private:
-    void arriveAfter(float seconds, std::function<void()> counted = {});
+    void playArrivalAfter(float seconds, std::function<void()> counted = {});
     void showResourceScaleEffect();
 
     int resource = 0;

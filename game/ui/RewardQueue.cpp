@@ -24,12 +24,12 @@ void setAnnounced(const Board& board, bool announced) {
     Settings::setBool(board.announcedKey, announced);
 }
 
-void setWonDragon(const Board& board, int productId, int dragon) {
-    Settings::setInt(board.claimPrefix + std::to_string(productId), dragon);
+void setWonDragon(const Board& board, int kind, int dragonId) {
+    Settings::setInt(board.claimPrefix + std::to_string(kind), dragonId);
 }
 
-int wonDragonOf(const Board& board, int productId) {
-    return Settings::getInt(board.claimPrefix + std::to_string(productId), -1);
+int wonDragonOf(const Board& board, int kind) {
+    return Settings::getInt(board.claimPrefix + std::to_string(kind), -1);
 }
 
 bool canBeMade(int kind) {
@@ -39,11 +39,11 @@ bool canBeMade(int kind) {
 }
 
 // Stores the new dragon's id for the board that has announced it.
-void storeWonDragon(int kind, int dragon) {
+void storeWonDragon(int kind, int dragonId) {
     for (const Board& board : {jigsaw, keyChests}) {
         if (!Settings::getBool(board.announcedKey)) continue;
         setAnnounced(board, false);
-        setWonDragon(board, kind, dragon);
+        setWonDragon(board, kind, dragonId);
     }
 }
 
@@ -141,19 +141,19 @@ bool RewardQueue::getCollectProductFromJigsaw() {
 bool RewardQueue::getCollectProductFromPGBoard() {
     return Settings::getBool(keyChests.announcedKey);
 }
-void RewardQueue::setJigsawCollectedProductActiveId(int productId, int dragon) {
-    setWonDragon(jigsaw, productId, dragon);
+void RewardQueue::setJigsawCollectedProductActiveId(int kind, int dragonId) {
+    setWonDragon(jigsaw, kind, dragonId);
 }
-void RewardQueue::setPGBoardCollectedProductActiveId(int productId, int dragon) {
-    setWonDragon(keyChests, productId, dragon);
+void RewardQueue::setPGBoardCollectedProductActiveId(int kind, int dragonId) {
+    setWonDragon(keyChests, kind, dragonId);
 }
-void RewardQueue::forgetJigsawPrize(int productId, int dragon) {
-    if (wonDragonOf(jigsaw, productId) == dragon) setWonDragon(jigsaw, productId, -1);
+void RewardQueue::forgetJigsawPrize(int kind, int dragonId) {
+    if (wonDragonOf(jigsaw, kind) == dragonId) setWonDragon(jigsaw, kind, -1);
 }
 
-int RewardQueue::getJigsawCollectedProductActiveId(int productId) {
-    return wonDragonOf(jigsaw, productId);
+int RewardQueue::getJigsawCollectedProductActiveId(int kind) {
+    return wonDragonOf(jigsaw, kind);
 }
-int RewardQueue::getPGBoardCollectedProductActiveId(int productId) {
-    return wonDragonOf(keyChests, productId);
+int RewardQueue::getPGBoardCollectedProductActiveId(int kind) {
+    return wonDragonOf(keyChests, kind);
 }

@@ -66,12 +66,12 @@ public:
     static void setCollectProductFromPGBoard(bool announced);
     static bool getCollectProductFromJigsaw();
     static bool getCollectProductFromPGBoard();
-    static void setJigsawCollectedProductActiveId(int productId, int dragon);
-    static void setPGBoardCollectedProductActiveId(int productId, int dragon);
-    static int getJigsawCollectedProductActiveId(int productId);
-    static int getPGBoardCollectedProductActiveId(int productId);
+    static void setJigsawCollectedProductActiveId(int kind, int dragonId);
+    static void setPGBoardCollectedProductActiveId(int kind, int dragonId);
+    static int getJigsawCollectedProductActiveId(int kind);
+    static int getPGBoardCollectedProductActiveId(int kind);
     // The jigsaw points at the dragon won there only until it gets a habitat or is sold.
-    static void forgetJigsawPrize(int productId, int dragon);
+    static void forgetJigsawPrize(int kind, int dragonId);
 
 protected:
     static void addRewardPackName(std::string_view picture);  // shown by the next reveal

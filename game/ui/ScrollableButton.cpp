@@ -53,7 +53,7 @@ bool ScrollableButton::init(Sprite* normal, Sprite* pressed, std::string_view fi
     shown = normal;
     normalPicture = Sprite::create(normal->texture(), normal->textureRect());
     pressedPicture = pressed;
-    sameLook = normal == pressed;
+    hasOnePicture = normal == pressed;
     normalFile = file;
     setName(nameAfterPicture(file));
     normalColor = normal->color();
@@ -77,7 +77,7 @@ bool ScrollableButton::init(Sprite* normal, Sprite* pressed, std::string_view fi
 
 void ScrollableButton::show(State state) {
     const bool isPressed = state == State::pressed;
-    if (!sameLook)
+    if (!hasOnePicture)
         shown->copyPicture(isPressed ? *pressedPicture : *normalPicture);
     else if (pressedColor)
         shown->setColor(isPressed ? *pressedColor : normalColor);
@@ -132,7 +132,7 @@ void ScrollableButton::setImage(std::string_view file, State state) {
     Sprite* picture = Sprite::create(file);
     if (state == State::pressed) {
         pressedPicture = picture;
-        sameLook = false;
+        hasOnePicture = false;
         return;
     }
     normalPicture = picture;

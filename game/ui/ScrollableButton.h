@@ -52,5 +52,5 @@ private:
     std::function<void(Ref*)> callback;
     Color3B normalColor;
     std::optional<Color3B> pressedColor;
-    bool sameLook = false, ignoresTransparentParts = false, cancelled = false;
+    bool hasOnePicture = false, ignoresTransparentParts = false, cancelled = false;
 };

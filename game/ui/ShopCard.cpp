@@ -68,11 +68,11 @@ void ShopCard::addFlag(int element) {
 void ShopCard::addStars(int count) {
     Node* stars = DragonCards::loadProductStar(count, starWidth, starGap);
     const float height = size().height - starDrop, width = stars->size().width;
-    const float aside = std::max(0.f, flagEnd - (size().width - width) / 2);
+    const float shiftRight = std::max(0.f, flagEnd - (size().width - width) / 2);
     add(PanelWidgets::createPlate(elementPath + "product-star-back.png",
                                   {width + starStripEnds, starStripHeight}),
-        {aside, atHeight(height)});
-    add(stars, {aside - width / 2, atHeight(height) - starWidth / 2});
+        {shiftRight, atHeight(height)});
+    add(stars, {shiftRight - width / 2, atHeight(height) - starWidth / 2});
 }
 
 void ShopCard::addPrice(const ResourceList& price) {

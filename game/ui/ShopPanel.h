@@ -41,6 +41,6 @@ protected:
     void putNewestFirst();
 
     std::vector<ShopItem> items;  // in list order
-    int guidedId = -1;            // the item needed for a goal: scrolled into view and marked with an arrow
+    int guidedId = -1;  // the item needed for a goal: scrolled into view, with an arrow if it can be bought
     WeakPtr<CardList> tableView;
 };

@@ -61,6 +61,7 @@ public:
     virtual void crossCallBack(MenuItem* sender);
     void backCallBack(MenuItem* sender);  // closes without a sound
 
+    // A stored flag, currently unused.
     static bool getPackOfferOnly();
     static void setPackOfferOnly(bool only);
 

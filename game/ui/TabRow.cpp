@@ -46,6 +46,6 @@ void TabRow::select(int id) {
         ImageItem* item = button(tab.id);
         item->setNormalPicture(Sprite::create(tab.id == id ? tab.selectedPicture : tab.picture));
         item->child<Label>(captionName)
-            ->setTextColor(tab.id == id ? style.selectedCaption : style.otherCaption);
+            ->setTextColor(tab.id == id ? style.selectedCaptionColor : style.otherCaptionColor);
     }
 }

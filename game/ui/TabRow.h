@@ -20,7 +20,7 @@ public:
         float scale = 1, gap = 5;  // both for a 640 x 960 window
         float captionSize = 24;
         float captionHeight = 0.5f;  // the caption's y position, as a share of the button's height
-        Color3B selectedCaption = white, otherCaption{215, 205, 200};
+        Color3B selectedCaptionColor = white, otherCaptionColor{215, 205, 200};
         void (*sound)() = nullptr;  // played for every tap, even on the selected tab
     };
 

@@ -1,4 +1,4 @@
-// The player's VIP points on the way to the next level, with a badge for the current one. Looks like a
+// The player's VIP points on the way to the next level, with a badge for the current level. Looks like a
 // resource bar.
 #pragma once
 

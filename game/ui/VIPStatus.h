@@ -40,12 +40,12 @@ public:
     static ResourceList getPurchaseVIPPrice();
     static bool canPurchaseVIP();
     static bool isPurchaseVIPactivated() { return getPurchaseVIPactivatedRemainingTime() > 0; }
-    static int getPurchaseVIPactivatedRemainingTime();
+    static int getPurchaseVIPactivatedRemainingTime();  // in seconds; 0 without a purchased day
     // Takes the payment. False when the player can't pay or already has VIP.
     static bool activatePurchaseVIP();
 
 private:
-    static void setVIPLevel();
+    static void setVIPLevel();  // calculates it from the points
     void loadHudButton();
 
     WeakPtr<Node> hudMenu;

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr Size trough{104, 32};
+constexpr Size plateSize{104, 32};
 constexpr float iconWidth = 38, textSize = 20, textX = 62, textRoom = 66;
 constexpr float checkSeconds = 0.25f;
 
@@ -19,8 +19,8 @@ constexpr float checkSeconds = 0.25f;
 bool Wallet::init(int resourceId) {
     if (!Node::init()) return false;
     resource = resourceId;
-    setSize(trough);
-    add(PanelWidgets::createPlate(imagesResourceBarPath + "resource-progress-bar-back-hud.png", trough),
+    setSize(plateSize);
+    add(PanelWidgets::createPlate(imagesResourceBarPath + "resource-progress-bar-back-hud.png", plateSize),
         middle());
     Sprite* icon = Sprite::create(ResourceChip::pictureOf(resource));
     icon->setScale(iconWidth / icon->size().width);

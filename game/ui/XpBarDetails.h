@@ -1,4 +1,5 @@
-// Panel 21: the player's name, level and experience towards the next. A tap on the name opens its editor.
+// Panel 21: the player's name, level and experience towards the next level. A tap on the name opens its
+// editor.
 #pragma once
 
 #include "game/ui/PopUpWindow.h"

@@ -15,7 +15,7 @@ struct AdvertisementFormat {
     const char* load;
     const char* isLoaded;
     const char* show;
-    const char* reportClass;
+    const char* reportClass;  // the class named in the reports
     Report loaded, failed, rewarded, closed;
     // Banners stay loaded while shown and are never reported as closed.
     bool isBanner = false;

@@ -1,9 +1,9 @@
 // Simulates all advertising SDKs. Each format of each network has a slot with the same states; the table in
 // the .cpp file lists the calls and reports of each format.
 //
-// Every call that loads is answered by exactly one report, "loaded" or "failed". Every call that shows is
-// answered by exactly one "closed", possibly after a "rewarded", or by a "failed to show" if the format has
-// that report.
+// Every call that loads is answered by exactly one report, "loaded" or "failed". Every call that shows,
+// except for banners, is answered by exactly one "closed", possibly after a "rewarded", or by a "failed to
+// show" if the format has that report.
 #pragma once
 
 #include <optional>
@@ -38,7 +38,7 @@ public:
     void setOutcome(Outcome newOutcome) { outcome = newOutcome; }
     // The remaining time of the advertisement on screen; empty when there is none.
     std::optional<double> secondsLeft() const;
-    // Closes the advertisement on screen, as the player would.
+    // Closes the advertisement on screen early, so without a reward.
     void close();
 
 private:
@@ -58,7 +58,7 @@ private:
     void finish(Slot& slot, bool rewarded);
 
     std::vector<Slot> slots;
-    Outcome outcome = Outcome::watched;  // of the next advertisements
+    Outcome outcome = Outcome::watched;  // of the next ones; also decides the current one's reward
 };
 
 }  // namespace host

@@ -16,7 +16,7 @@ constexpr const char* osVersion = "10";
 constexpr double fetchSeconds = 0.3;              // simulated duration of fetching remote values
 constexpr std::uintmax_t largestLog = 4'000'000;  // in bytes; a larger file is cleared at the next start
 
-// Returns the country code of the system's locale: "AT" for "de_AT.UTF-8".
+// Returns the country code of the system's locale: "AT" for "de_AT.UTF-8", "US" when none is set.
 std::string countryOfMachine() {
     for (const char* name : {"LC_ALL", "LANG"}) {
         const char* value = std::getenv(name);

@@ -1,6 +1,6 @@
 // Simulates the phone app on the desktop: data about this machine, remote values from a file, advertisements
-// without content, a list of notifications, and a log of all other calls ("host.log" in the home folder,
-// without keys or identifiers).
+// without content, a list of notifications, and a log of the calls that aren't queries ("host.log" in the
+// home folder, without keys or identifiers).
 //
 // The program calls advance() every frame. Scripts and tests change the simulated state.
 #pragma once
@@ -39,12 +39,13 @@ public:
     // opens the save, and before the first frame.
     static void storeDeviceFacts();
 
-    void setAdvertisementOutcome(Advertisements::Outcome outcome);  // the outcome of the next advertisements
+    // Applies to the next advertisements, and to the reward of the one on screen.
+    void setAdvertisementOutcome(Advertisements::Outcome outcome);
     std::optional<double> advertisementSecondsLeft() const;  // empty when no advertisement is on screen
     void closeAdvertisement();                               // the player gets no reward
-    void setConnected(bool connected);
-    void install(const std::string& packageId);  // pretends that another game is installed
-    void setCountry(const std::string& code);    // a two-letter code
+    void setConnected(bool connected);                       // to the internet
+    void install(const std::string& packageId);              // pretends that another game is installed
+    void setCountry(const std::string& code);                // a two-letter code
     void setRemoteValue(const std::string& key, const std::string& value);
     void fetchRemoteValues();  // simulates a fetch, whose end is reported to the game
     std::vector<Notification> notifications() const;

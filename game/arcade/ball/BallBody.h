@@ -8,7 +8,7 @@
 
 class BallBody : public Node {
 public:
-    // `becameImmune` is called after a revival, a lost shield or a used power-up.
+    // `becameImmune` is called after a revival, a lost shield or the end of a power-up.
     static BallBody* create(std::function<void()> becameImmune) {
         return make<BallBody>(std::move(becameImmune));
     }
@@ -19,7 +19,7 @@ public:
     void powerUp(BallTag::Tag kind);
     void death();
     void destruction(const std::string& picture, Vec2 place);  // a burst; `place` is in the parent's space
-    void revive();
+    void revive();  // ends a power-up, and makes the ball immune for a moment
 
 private:
     void endImmunity();

@@ -13,7 +13,7 @@ namespace BallTag {
 enum Tag : int {
     ground = 0,
     obstacle = 1,
-    wall = 3,
+    wall = 3,  // removes items that have left the screen
     ball = 20,
     coin = 50,
     key = 60,

@@ -13,7 +13,7 @@ protected:
     static constexpr int canvasZ = 30;
 
     bool initBallScreen(const std::string& className, const std::string& reportedName = "");
-    Vec2 ballFoot() const;
+    Vec2 ballFoot() const;                                            // where the ball touches the ground
     Label* addPrompt(std::string_view text, const TextPlace& place);  // adds a blinking text
     Node* addShopButton();
     static void setPulsing(Node& button, bool pulsing);

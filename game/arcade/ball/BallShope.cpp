@@ -188,8 +188,8 @@ bool BallShope::itemPurchase(int cell) {
     return true;
 }
 
-// Highlights random candidates one after another, twice as often as there are candidates. Then unlocks the
-// chosen one.
+// Highlights random candidates one after another, twice as often as there are candidates. Then shows the
+// chosen one, which is already paid, as unlocked.
 void BallShope::unlockRandom(const std::vector<int>& candidates, int chosen) {
     isShuffling = true;
     const auto hop = [this, candidates] {

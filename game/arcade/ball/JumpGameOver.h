@@ -1,5 +1,5 @@
-// The end of a run in the ball game: pays the run's coins as gems and shows the score. After good runs, and
-// after every third one, it offers a reward. A tap starts the next run.
+// The end of a run in the ball game: pays the run's coins as gems and shows the score. After a good run,
+// or the third one without a reward, it offers a reward. A tap starts the next run.
 #pragma once
 
 #include "game/arcade/ball/BallScreen.h"
@@ -27,7 +27,7 @@ private:
     void loadScores(const Layout& layout);
     void loadBoxes();
     void boxOpened(const ChestPrize& prize, Vec2 world);
-    void updatedPlayTouchActived();
+    void updatedPlayTouchActived();  // lets a tap start the next run
     void onTouchEnded(Touch*, Event*) override;
 
     int coinsToDouble = 0;

@@ -33,7 +33,7 @@ private:
     void pickUp(int kind);
     void saveUnclaimedGems();  // stores the run's gems as an UnclaimedReward
     void die();
-    void gameOverCall(float);
+    void gameOverCall(float);  // offers to revive the ball if a video is ready
 
     SpawnManager spawner;
     int jumpCount = 0;

@@ -13,7 +13,7 @@ private:
     void loadProgressTimer();
     void loadSkipButton();
     void viewAnAd();
-    void provideContentForViewAdd();
+    void provideContentForViewAdd();  // revives the ball
     void endOffer();
 
     WeakPtr<ImageItem> reviveButton;

@@ -16,7 +16,7 @@ public:
 private:
     int randomItem();
 
-    int obstacleCount = 0;
+    int obstacleCount = 0;                   // number of items so far, for the log
     static inline float spawnCountdown = 0;  // kept between runs
     float powerUpCooldown = 10;
 };

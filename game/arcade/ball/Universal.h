@@ -9,7 +9,7 @@
 
 struct Universal {
     static inline int score = 0, coinCount = 0;
-    static inline int background = 1;
+    static inline int background = 1;            // number of the current background
     static inline int boxRewardShowCounter = 0;  // number of runs since the last reward
 
     static constexpr StoredNumber storedCoins{"COIN_COUNT"}, gamesPlayed{"GAMESPLAYED"},

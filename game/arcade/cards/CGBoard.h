@@ -49,7 +49,7 @@ private:
     void packCallBack();
     void showPayment(int seat, bool paid);
     CoinPlate* addFlyingBadge(int amount, Vec2 from, float badgeScale);
-    void updatedPotValue();
+    void updatedPotValue();  // also starts a gesture of the dealer
     void loadComentry(const std::string& text);
 
     void showGameWinner(float = 0);

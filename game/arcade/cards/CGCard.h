@@ -13,7 +13,7 @@ public:
     bool init() override;
 
     void showCard();
-    void cardValueAnimation(float low, float high);  // lets the value pulse endlessly
+    void cardValueAnimation(float low, float high);  // lets the value pulse between these scales
 
     static int nextProductCard();  // returns the kind of a random dragon
     // A standard deck of cards numbered 1 to 52. When it is empty, 1 is returned.

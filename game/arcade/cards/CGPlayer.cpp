@@ -31,6 +31,7 @@ constexpr int avatarCount = 12;
 constexpr int stakesUntilSeen = 3,  // then a computer seat's status changes from "Blind" to "seen"
     stakesInReserve = 8;            // with fewer stakes left, the player's coins are shown in red
 constexpr Color4B lowPurseInk{255, 90, 70};
+// The power meter is full at `fullPower`, and a tenth lower for each `powerPerTenth` below it.
 constexpr int fullPower = 355, powerPerTenth = 24;
 constexpr float meterSeconds = 0.5f, giftSeconds = 1, starSeconds = 2;
 constexpr int starCount = 50;

@@ -57,7 +57,7 @@ public:
     int winner = nobody, wonAmount = 0;
 
 private:
-    bool passTurn();           // returns true when a new round has begun
+    bool passTurn();           // may end the hand; returns true when a new round has begun
     int firstPending() const;  // the seat to move next; `nobody` at the end of a round
     void doubleStake();
     bool changeCoins(int seat, int change);

@@ -20,7 +20,7 @@ struct ColorNum {
     int number = 0;  // starts at 1
     Color3B color;
     std::vector<Pixel> points;  // position of each field's number; also identifies the field in the save
-    std::vector<float> scales;
+    std::vector<float> scales;  // size of each field's number
     std::vector<WeakPtr<Label>> labels;  // empty until the picture is shown
     bool isCompleted = false;
 };

@@ -11,6 +11,7 @@ namespace ColouringFiles {
 inline std::string lineArt(int pictureId) {
     return imagesPaintNumbersPath + "Dragon/" + std::to_string(pictureId) + "bg.png";
 }
+// The finished picture.
 inline std::string colorMap(int pictureId) {
     return imagesPaintNumbersPath + "Dragon/" + std::to_string(pictureId) + "b.png";
 }

@@ -38,7 +38,7 @@ public:
 private:
     void paintOutlineEdges();
     void findFields(Image scanPixels);
-    void keepColor(Color3B color, Pixel point, std::int64_t size);
+    void keepColor(Color3B color, Pixel point, std::int64_t size);  // adds a field to its colour
     std::int64_t colorFloodFill(Pixel start);
     bool isInner(Pixel point) const;
     template <class Enters, class Visit, class Edge>

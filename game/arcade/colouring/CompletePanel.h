@@ -1,4 +1,5 @@
-// Shows a picture that was just finished, framed on an easel. Display only.
+// Shows a picture that was just finished, framed on an easel. "Color Again" deletes the progress and
+// opens the picture again.
 #pragma once
 
 #include "game/ui/StorePanel.h"

@@ -31,7 +31,7 @@ public:
     TableViewCell* tableCellAtIndex(TableView* table, std::ptrdiff_t index) override;
 
 private:
-    static void loadUpdatedData();
+    static void loadUpdatedData();  // marks pictures that are listed for the first time as open
     Size getTableViewContentSize() const;
     void loadTableView();
     void btnBuyCallBack(int pictureId);  // opens the picture

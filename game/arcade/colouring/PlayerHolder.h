@@ -30,7 +30,7 @@ public:
 
     const ColouringSheet* sheet() const { return loadedSheet.get(); }  // null while loading
     const std::vector<ColorNum>& colorNums() const;
-    bool hasReplayed() const { return isReplayed; }
+    bool hasReplayed() const { return isReplayed; }  // whether all saved fields are shown
 
     void markColor(Color3B color);
     void changeTexture();  // shows the changed pixels and the progress

@@ -47,7 +47,7 @@ private:
     void changeHints(int by);
     void hint(const ColorNum& color);
 
-    void showPoint(Vec2 picturePoint, Vec2 inView, float zoom);
+    void showPoint(Vec2 picturePoint, Vec2 inView, float zoom);  // scrolls it to `inView`
     void startMove(float stepSeconds, std::function<bool()> step);
     Size viewSize() const;
     float pictureSide() const;

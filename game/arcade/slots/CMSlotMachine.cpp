@@ -21,7 +21,7 @@ constexpr PicturePlace shinePlace{{0, 200}, 1000};
 // Symbol n is on the pay line when its reel's position is n times the distance between symbols.
 constexpr float symbolDistance = 140, lap = symbolDistance * SlotResult::symbolCount;
 constexpr float stripDrop = 475;  // from the first symbol to the middle of the strip's picture
-constexpr float tickSeconds = 0.1f, reelSpeed = 150;
+constexpr float tickSeconds = 0.1f, reelSpeed = 150;  // reelSpeed: distance per tick
 constexpr float landingDistance = 40, landingSeconds = 0.2f, bounceHeight = -10, bounceSeconds = 0.1f;
 
 int randomBelow(unsigned count) {

@@ -31,7 +31,7 @@ private:
         bool stopping = true;  // from its landing until the next spin
     };
 
-    void loop1(float);
+    void loop1(float);  // moves the turning reels by a tick
     void tick(Reel& reel, const Reel* previous);
     void stop(Reel& reel);
     static void setBlurred(Reel& reel, bool blurred);

@@ -22,7 +22,7 @@ public:
 
 private:
     void buttonCallBack(Step step);
-    void callAfterSomeDelay(float);
+    void callAfterSomeDelay(float);  // called when a press has become a long one
     void showState();
 
     Mode buttonMode = Mode::plain;

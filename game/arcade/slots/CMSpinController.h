@@ -59,6 +59,7 @@ private:
     bool mayAutoSpin = false;
     SpinStock stock;
     std::optional<SpinStock> stockBeforePrize;  // shown until the reels have revealed the won spins
+    // `isBusy`: from the payment until spinDidComplete. `isButtonHeld`: once a press has become a long one.
     bool isBusy = false, isButtonHeld = false, isAutoSpinning = false;
     WeakPtr<ProgressBar> progressTimer;
     WeakPtr<Label> progressLabel, timeLabel;

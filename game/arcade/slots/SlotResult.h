@@ -17,7 +17,7 @@ struct SlotResult {
 
     // Three equal symbols, a pair of chests or gems, or three different others; in any order.
     static SlotResult randomResult();
-    // With `newItems` a bag of gems replaces the berry.
+    // With `newItems` a bag of gems replaces the berry, and three gems win less.
     SlotReward reward(bool newItems) const;
 
     std::array<SlotSymbol, reelCount> symbols{};

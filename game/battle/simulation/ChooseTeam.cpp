@@ -21,7 +21,7 @@ constexpr float trayWidth = 620, slideDistance = 1000, arrivalSeconds = 0.5f;
 constexpr Vec2 stripPlace{0, 170}, listPlace{0, -110}, fightPlace{0, -330};
 constexpr TextPlace captionText{{0, 45}, 28, {560, 0}};
 constexpr Size minRoom{640, 960};
-constexpr float listWidth = 570, cellSide = 160, cardWidth = 148, minTray = 257;
+constexpr float listWidth = 570, cellSide = 160, cardWidth = 148, minTrayHeight = 257;
 constexpr size_t frontRow = 2;
 // The slots, relative to the centre of the strip.
 constexpr float firstSlot = -250, slotStep = 95, rowGap = 25, slotWidth = 95, figureRise = -14;
@@ -66,7 +66,7 @@ bool ChooseTeam::init(BattleType mode, bool withFight) {
 
 void ChooseTeam::loadTableView() {
     canvas->picture(storeChooseTeamPath + "my-team-all-cards-back.png", {listPlace})
-        ->setSize({trayWidth, minTray + 2 * spread.y});
+        ->setSize({trayWidth, minTrayHeight + 2 * spread.y});
     canvas->text("List of all Dragons", captionText)->setPosition(captionText.at + spread);
     const Size view{listWidth, cellSide * static_cast<float>(rows)};
     table = canvas->add(TableView::create(this, view), listPlace - view.middle());

@@ -1,6 +1,6 @@
-// The developers' fight simulation: shows the campaign team and the opponents of a battle of the first map,
-// which can be changed by tapping their slots. The fight is a real one and its result counts; the panel
-// closes with it.
+// The developers' fight simulation: shows the campaign team and the opponents of a battle of the first map. A
+// tap on an opponent's slot changes it. The fight is a real one and its result counts; the panel closes with
+// it.
 #pragma once
 
 #include <vector>

@@ -21,6 +21,7 @@ public:
     static SimSelector* create(Choice choice) { return make<SimSelector>(std::move(choice)); }
     bool init(Choice from);
 
+    // The index of the selected item; -1 when the list is empty.
     int selected() const { return choice.names.empty() ? -1 : choice.selected; }
 
 private:

@@ -1,4 +1,4 @@
-// The developers' menu: a button for each panel that has to do with battles.
+// The developers' menu: buttons to the simulations and to panels of the game that are tested with them.
 #pragma once
 
 #include "game/battle/simulation/SimWindow.h"

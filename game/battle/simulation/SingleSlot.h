@@ -23,6 +23,7 @@ public:
 
     void addProduct(const std::shared_ptr<ProductData>& dragon);  // null empties the slot
     void removeProduct();
+    // Currently not used: show who attacks whom, and the damage.
     void setAttackDefance(Role role);
     void setMinusLabel(int health, int damage);
 

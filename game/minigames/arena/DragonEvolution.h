@@ -45,15 +45,15 @@ private:
     void dragonEvolve(int age);
     void changeLevel(int change);
 
-    void dragonCombat(size_t enemy, float approachSeconds);
-    void fight(size_t enemy);
+    void dragonCombat(size_t enemy, float approachSeconds);  // moves the dragon to this enemy
+    void fight(size_t enemy);                                // compares the levels and shows the result
     void explosionAnimation(Vec2 foot);
     void enemyDragonAttackAnimation(Vec2 foot);
 
     float zoom = 1;  // screen points per point of ArenaRules
     Vec2 place = ArenaRules::start;
     WeakPtr<RankedDragon> dragon;
-    WeakPtr<Sprite> eatBox;
+    WeakPtr<Sprite> eatBox;  // invisible; the dragon eats the fruits that it touches
     WeakPtr<Label> changeLabel;
     std::vector<WeakPtr<RankedDragon>> enemies;
     std::array<Slot, ArenaRules::fruitCount> slots;

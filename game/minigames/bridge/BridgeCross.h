@@ -15,7 +15,7 @@ public:
     bool init() override;
 
 private:
-    void loadBtnPattern(const BridgeCrossGameLevel& level);
+    void loadBtnPattern(const BridgeCrossGameLevel& level);  // adds the tray
     void loadPlayer(int ageLevel, Vec2 place, int sequence);
     void loadHint(const BridgeCrossGameLevel& level);
 

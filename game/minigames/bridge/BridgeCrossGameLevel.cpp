@@ -58,7 +58,7 @@ BrickKind fitClassOf(BrickKind kind) {
     return kind == rightSupport ? looseRightSupport : kind;
 }
 
-const BridgeCrossGameLevel& BridgeCrossGameLevel::numbered(int row) {
+const BridgeCrossGameLevel& BridgeCrossGameLevel::numbered(int index) {
     static const std::vector<BridgeCrossGameLevel> levels = makeLevels();
-    return levels[static_cast<size_t>(std::clamp(row, 0, count - 1))];
+    return levels[static_cast<size_t>(std::clamp(index, 0, count - 1))];
 }

@@ -23,10 +23,10 @@ BrickKind fitClassOf(BrickKind kind);
 
 struct BridgeCrossGameLevel {
     static constexpr int count = 5;
-    static constexpr float unit = 104;                     // the length of a plank
-    static const BridgeCrossGameLevel& numbered(int row);  // `row` starts at 0
+    static constexpr float unit = 104;                       // the length of a plank
+    static const BridgeCrossGameLevel& numbered(int index);  // `index` starts at 0
 
-    enum class Role { required, decoy, fixed };
+    enum class Role { required, decoy, fixed };  // `decoy`: may stay empty; `fixed`: already filled
     enum class Hook { shown, hidden, turned };
     struct Slot {
         BrickKind kind;
@@ -40,9 +40,9 @@ struct BridgeCrossGameLevel {
         int amount;
     };
 
-    float bankDistance = 0;   // distance of each bank from the deck's middle
-    std::vector<Vec2> piers;  // positions of their tops
-    std::vector<Slot> slots;  // if two slots are under a brick, the first is used
-    std::vector<Stock> btnInfo;
+    float bankDistance = 0;      // distance of each bank from the deck's middle
+    std::vector<Vec2> piers;     // positions of their tops
+    std::vector<Slot> slots;     // if two slots are under a brick, the first is used
+    std::vector<Stock> btnInfo;  // the bricks in the tray
     bool hasGrid = false;
 };

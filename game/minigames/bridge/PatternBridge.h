@@ -11,7 +11,7 @@ public:
     // Fills the slot under the brick, even if the slot is already filled. False when there is no suitable
     // slot.
     bool checkProperbrick(Vec2 world, BrickKind kind);
-    void showWhitePattern(BrickKind kind, Vec2 world);
+    void showWhitePattern(BrickKind kind, Vec2 world);  // highlights the slot that the brick would fill
     void hideWhitePattern();
 
     bool checkPatternIsComplete() const;

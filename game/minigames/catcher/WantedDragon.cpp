@@ -67,7 +67,7 @@ void WantedDragon::loadCandidates() {
     auto kinds = unhatchedKinds();
     if (kinds.size() < 2) kinds = DBProductInfo::getAllProductInfo();
     for (const DBProductInfo& kind : kinds) candidates.push_back(kind.productid);
-    if (candidates.empty()) candidates.push_back(PlayerSelection::firstDragon);
+    if (candidates.empty()) candidates.push_back(PlayerSelection::defaultDragon);
 }
 
 // The valley is two windows high; its sky is shown first.

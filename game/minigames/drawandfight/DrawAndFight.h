@@ -17,7 +17,7 @@ public:
 
 private:
     void loadDragons(const DrawAndFightLevel& level);
-    void dragonFood();
+    void dragonFood();  // adds the berries
     void loadTutorial();
     void removeTutorial();
 
@@ -29,7 +29,7 @@ private:
     void removeLine();
 
     void createMergedFood();
-    void dragonFeed();
+    void dragonFeed();  // raises the dragon's level and decides the fight
     void startFight(RankedDragon& winner, RankedDragon& loser);
 
     FoodFigure figure;

@@ -30,7 +30,7 @@ public:
     bool isTaken(int food) const { return taken[food]; }
     int takenCount() const;
 
-    // Adds the uncollected food at this position to the line.
+    // Adds the uncollected food at this position to the line. Returns its index; empty when there is none.
     std::optional<int> take(engine::Vec2 place);
     // Also collects the foods that a horizontal or vertical part of the line has skipped.
     void takeCrossed();

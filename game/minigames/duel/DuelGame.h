@@ -60,7 +60,7 @@ protected:
     // The dragon falls to its starting place and vanishes. Returns the duration in seconds. `countsDown`: its
     // level drops to 0 meanwhile.
     float tumbleHome(bool countsDown);
-    void vanish();
+    void vanish();  // hides the player's dragon in a cloud
 
     // For towers, between two fights: removes the last cleared floor, moves those above it down, and adds a
     // floor to the player's tower. Returns the duration in seconds; 0 before the first win.
@@ -102,7 +102,7 @@ private:
     WeakPtr<Node> carrier;  // contains the dragon and follows the ground below it
     WeakPtr<Node> playerGround;
     bool isOnGround = true;
-    Vec2 restingPoint, home;
+    Vec2 restingPoint, home;  // the dragon's place on its ground; its starting place on the board
     Vec2 highestPlayerCell;
     std::optional<int> clearedStand;  // index of the last beaten enemy's place
 };

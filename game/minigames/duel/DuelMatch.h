@@ -21,7 +21,7 @@ public:
 
     Result fight(int index);
     bool isWon() const;
-    int weakestEnemy() const;    // index; ignores beaten enemies; the first if several are equal
+    int weakestEnemy() const;    // index; ignores guards and beaten enemies; the first if several are equal
     int strongestEnemy() const;  // like weakestEnemy
 
     int playerLevel = 0;

@@ -1,4 +1,4 @@
-// The tutorial of the first duel games: a hint on a sign, and a hand that drags along a dashed line.
+// The tutorial in the first games of each duel: a hint on a sign, and a hand that drags along a dashed line.
 #pragma once
 
 #include "engine/scene/Node.h"

@@ -1,4 +1,4 @@
-// Clouds that move across a game's sky endlessly.
+// Clouds that move across a game's sky endlessly. `lift` moves them up, in points.
 #pragma once
 
 #include "engine/action/Action.h"

@@ -75,7 +75,7 @@ protected:
 private:
     void addFingerListener();
     void releaseFinger();
-    bool decide();
+    bool decide();  // false if the game is already decided or closed
     void finish(bool won, const std::function<void()>& storeProgress);
 
     MinigameId id{};

@@ -10,7 +10,8 @@ struct MinigameCard {
     int id = 0;
     int level = 0;
 
-    // The cards of a row, in the order of a list such as "2,2;9,4;". Skips invalid entries and unknown games.
+    // The cards of a row, in the order of a list of games and levels such as "2,2;9,4;". Skips
+    // invalid entries and unknown games.
     static std::vector<MinigameCard> loadData(std::string_view list, MinigameRow row);
     static std::vector<MinigameCard> loadData(MinigameRow row);  // reads the list from the remote settings
 

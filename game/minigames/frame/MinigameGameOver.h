@@ -1,6 +1,6 @@
 // The end panel of all minigames. A win pays coins in proportion to the player's level; after every second
-// win a video can multiply them by the number under a moving needle. A lost game can be repeated. Closing
-// leads to the entry screen, sometimes to the island.
+// win a video can multiply them by the number under a moving needle, and every third win may also open a
+// chest. A lost game can be repeated. Closing leads to the entry screen, sometimes to the island.
 #pragma once
 
 #include <functional>

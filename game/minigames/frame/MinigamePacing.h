@@ -5,9 +5,11 @@
 
 namespace MinigamePacing {
 
+// The only multiple of 0 is 0.
 constexpr bool isMultiple(std::int64_t number, std::int64_t of) {
     return of == 0 ? number == 0 : number % of == 0;
 }
+// `progress` is the number of won games, from PlayerSelection::getMinigameProgress.
 constexpr bool isInterstitialDue(int progress, int interval) {
     return isMultiple(std::int64_t{progress} - 1, interval);
 }

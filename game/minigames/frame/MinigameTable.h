@@ -23,7 +23,7 @@ public:
 private:
     void fillCell(DesignCanvas& cell, const MinigameCard& card);
     void buttonCallback(MinigameCard card);
-    void showConditionalAds(MinigameCard card);
+    void showConditionalAds(MinigameCard card);  // shows a video that unlocks the game
     void loadScrollButtons();
     void btnScrollCallBack(float direction);
     void updateScrollArrow(float);

@@ -27,7 +27,7 @@
 
 namespace {
 
-constexpr StoredNumber chosenDragon{"Minigame_Product_Id_", PlayerSelection::firstDragon};
+constexpr StoredNumber chosenDragon{"Minigame_Product_Id_", PlayerSelection::defaultDragon};
 constexpr StoredNumber progress{"Minigame_Progress_"}, endPanelShown{"Minigame_isShownAtFirstSession"};
 constexpr int progressRound = 1000;
 
@@ -86,7 +86,7 @@ int PlayerSelection::getSelectedProductId() {
 }
 
 int PlayerSelection::getPlayingProductId() {
-    return chosenDragon.get() == noDragon ? firstDragon : chosenDragon.get();
+    return chosenDragon.get() == noDragon ? defaultDragon : chosenDragon.get();
 }
 
 void PlayerSelection::setSelectedProductId(int id) {

@@ -15,7 +15,7 @@ class DBProductInfo;
 
 class PlayerSelection : public StorePanel {
 public:
-    static constexpr int firstDragon = 2808, noDragon = -1;
+    static constexpr int defaultDragon = 2808, noDragon = -1;
 
     static PlayerSelection* create() { return make<PlayerSelection>(); }
     bool init() override;
@@ -24,7 +24,7 @@ public:
     static void loadMinigame(MinigameId id);
 
     static int getSelectedProductId();
-    static int getPlayingProductId();  // the first dragon if none was chosen
+    static int getPlayingProductId();  // the default dragon if none was chosen
     static void setSelectedProductId(int id);
     // Counts won games from 0 to 999, then starts again. Used to time chests, offers and advertisements.
     static int getMinigameProgress();
@@ -52,7 +52,7 @@ private:
     void buttonClicked(int index);
     void loadSelectedProduct();
     void loadConfirmButton();
-    void confirmButtonCallBack();
+    void confirmButtonCallBack();  // the play button always starts the tower
     void loadMinigameTable();
 
     std::vector<Dragon> dragons;

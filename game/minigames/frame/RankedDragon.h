@@ -1,5 +1,5 @@
 // A dragon with its level on a plate above its head: blue for the player, red for enemies. The node's origin
-// is at its feet.
+// is at its feet. The duels use DuelDragon instead.
 #pragma once
 
 #include "engine/text/Label.h"

@@ -129,18 +129,18 @@ void HyperEvolution::loadDragon() {
 
 void HyperEvolution::loadEnemy(float) {
     for (const float direction : {RankedDragon::left, RankedDragon::right})
-        for (int row = 0; row < std::ssize(enemySpawnOffsets); ++row) addEnemy(row, direction);
+        for (int number = 0; number < std::ssize(enemySpawnOffsets); ++number) addEnemy(number, direction);
 }
 
-void HyperEvolution::addEnemy(int row, float direction) {
+void HyperEvolution::addEnemy(int numberInWave, float direction) {
     const auto& catalogue = DBProductInfo::getAllProductInfo();
     if (catalogue.empty()) return;
-    const bool isEdible = row < edibleInWave, fromRight = direction == RankedDragon::left;
+    const bool isEdible = numberInWave < edibleInWave, fromRight = direction == RankedDragon::left;
     const int level = isEdible ? Random::between(1, growth.level) : growth.level + Random::between(1, 2);
     const int kind = catalogue[Random::between(0, static_cast<int>(catalogue.size()) - 1)].productid;
     const Flight& flight = fromRight ? (isEdible ? edibleFromRight : dangerousFromRight)
                                      : (isEdible ? edibleFromLeft : dangerousFromLeft);
-    const Vec2 offset = enemySpawnOffsets[row] * -direction,
+    const Vec2 offset = enemySpawnOffsets[numberInWave] * -direction,
                edge{fromRight ? panelSize.width : 0, panelSize.height / 2};
 
     auto* enemy = waves->add(RankedDragon::create({.kind = kind,

@@ -22,8 +22,8 @@ private:
     void loadGoal();
     void showGrowth();
     void loadDragon();
-    void loadEnemy(float);
-    void addEnemy(int row, float direction);
+    void loadEnemy(float);  // adds a wave of enemies
+    void addEnemy(int numberInWave, float direction);
     void loadTutorial();
 
     bool fingerDown(Vec2 place) override;

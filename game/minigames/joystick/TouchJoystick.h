@@ -12,7 +12,7 @@ public:
     Vec2 getStickPosition() const { return stick; }
     Vec2 getVelocity() const { return velocity; }  // length from 0 to 1
     float getDegrees() const { return degrees; }   // counter-clockwise from the right
-    void updateVelocity(Vec2 point);
+    void updateVelocity(Vec2 point);               // `point` is relative to the joystick's centre
     void setIsDPad(bool on);  // limits the stick to `numberOfDirections`, outside a dead zone
     bool getIsDPad() const { return isDPad; }
 

@@ -16,8 +16,8 @@ public:
     bool getValue() const { return value; }
     bool isActive() const { return active; }
 
-    bool status = true;  // false shows it disabled
-    float radius = 32, rateLimit = 1 / 120.f;
+    bool status = true;                        // false shows it disabled
+    float radius = 32, rateLimit = 1 / 120.f;  // rateLimit: length of a pulse in seconds
 
 private:
     bool isUnder(const Touch& touch) const { return toNode(touch.location()).length() < radius; }

@@ -8,7 +8,7 @@
 
 class TouchPadButtonSkin : public Node {
 public:
-    struct Pictures {
+    struct Pictures {  // `activated`: while the value is true
         std::string usual, activated, disabled, pressed;
     };
     static TouchPadButtonSkin* create(TouchPadButton::Kind kind, const Pictures& pictures) {

@@ -17,9 +17,9 @@ bool belongTogether(std::array<int, 3> cells) {
     constexpr int side = MergeBoard::side;
     const int rows = c / side - a / side, step = b % side - a % side;
     const auto [left, right] = std::minmax({a % side, b % side, c % side});
-    const bool isSquare = rows == 1 && right - left == 1;
+    const bool isLShape = rows == 1 && right - left == 1;
     const bool isLine = b - a == c - b && step == c % side - b % side && std::abs(step) <= 1;
-    return isSquare || isLine;
+    return isLShape || isLine;
 }
 
 }  // namespace

@@ -74,7 +74,7 @@ bool MergeGrid::init() {
 void MergeGrid::chooseKinds(int levelsPlayed) {
     const auto kinds = unhatchedKinds();
     const auto kindAt = [&](size_t index) {
-        return kinds.empty() ? PlayerSelection::firstDragon : kinds[index % kinds.size()].productid;
+        return kinds.empty() ? PlayerSelection::defaultDragon : kinds[index % kinds.size()].productid;
     };
     kind = kindAt(levelsPlayed / MergeBoard::stages);
     nextKind = kindAt(levelsPlayed / MergeBoard::stages + 1);

@@ -11,7 +11,8 @@ public:
     static Block* create() { return make<Block>(); }
     bool init() override;
 
-    // Removes the stone after `wait` seconds. Only the first call has an effect.
+    // Shows `value`, which is the number of mines around the cell or `mine`, and removes the stone after
+    // `wait` seconds. Only the first call has an effect.
     void uncover(int value, float wait);
     void showFlag(bool flagged) { flagPicture->setVisible(flagged); }
 

@@ -26,8 +26,8 @@ public:
     bool isWon() const { return revealedCount() == safeCount(); }
 
     void toggleFlag(int cell) { field[cell].flagged = !field[cell].flagged; }
-    // Opens a cell. False if it was a mine. The first cell is always safe: a mine there is moved to the first
-    // free cell.
+    // Opens a cell, and its neighbours if none of them is a mine. False if the cell is a mine. The first cell
+    // is always safe: a mine there is moved to the first free cell.
     bool open(int cell);
 
 private:

@@ -1,5 +1,5 @@
-// The minesweeper. A tap opens a cell and a long press flags it; when all safe cells are open, a key frees
-// the dragon from the cage above the board.
+// The minesweeper. A tap opens a cell, and a long press sets or removes a flag. When all safe cells are
+// open, a key frees the dragon from the cage above the board.
 #pragma once
 
 #include "engine/scene/ProgressBar.h"

@@ -1,5 +1,5 @@
-// A pyramid of pillars above the clouds, with an enemy on each. The boss floats beside the last one, which
-// has the treasure.
+// A pyramid of pillars above the clouds: one for the player, one with the treasure, and the others with an
+// enemy each. The boss floats beside or above the treasure.
 #pragma once
 
 #include "game/minigames/duel/DuelGame.h"

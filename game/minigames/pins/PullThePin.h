@@ -15,6 +15,7 @@ public:
     void loadWizard();
 
 private:
+    // Pulling `trapPin` always loses the game.
     enum Pin { gatePin, goldPin, trapPin, bombPin, pinCount };
 
     void showPit();
@@ -25,8 +26,8 @@ private:
     bool fingerDown(Vec2 place) override;
     void pull(Pin pin);
     void explosion();
-    void loadBombEx();
-    void showBoom();
+    void loadBombEx();  // lets the explosion push the coins aside
+    void showBoom();    // shows "BOOM" and loses the game
 
     bool bombKeyPulled = false, trapKeyPulled = false;  // whether bombPin and trapPin were pulled
     Vec2 blastPlace;  // place of the explosion; the node `bomb` keeps falling, invisibly

@@ -29,7 +29,7 @@ private:
     bool fingerDown(Vec2 place) override;
     std::optional<size_t> pinAt(Vec2 world) const;
     void pull(size_t index);
-    void jerk(size_t index);
+    void jerk(size_t index);  // shows that another pin blocks this one
     void winLossCheck();
 
     const PinLevel* level = nullptr;

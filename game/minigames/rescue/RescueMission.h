@@ -18,7 +18,7 @@ private:
 
     void removeEnemy(int index) override;
     void afterWonFight() override;
-    void moveViewTo(float leftColumn);
+    void moveViewTo(float leftColumn);  // `leftColumn`: x of the first visible column
     float showPlayerDeathAnimation() override;
     void storeWin() override;
 

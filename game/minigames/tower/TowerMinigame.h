@@ -20,5 +20,5 @@ private:
     void storeWin() override;
     void reportEnd() override;
 
-    WeakPtr<Node> playerTop, enemyTop;
+    WeakPtr<Node> playerTop, enemyTop;  // the roofs
 };
