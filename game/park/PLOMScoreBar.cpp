@@ -191,7 +191,6 @@ void PLOMScoreBar::loadScoreBar() {
     wood->setScale(deviceScale());
     wood->setPosition(safe.width / 2, y);
     addChild(wood);
-    strip = wood;
 
     const float side = sizeInParent(*wood).width / 2 - chipInset;
     Node* coinChip = addChip(ResourceId::coins, safe.width / 2 - side, y);

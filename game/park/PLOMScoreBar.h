@@ -66,7 +66,7 @@ private:
     void pressed(Button which);
     void showTournament();
 
-    WeakPtr<Node> bottomBar, strip, levelButton, gemChip, firstPurchaseTagMenu, fightNewTag, marketBadge,
+    WeakPtr<Node> bottomBar, levelButton, gemChip, firstPurchaseTagMenu, fightNewTag, marketBadge,
         moreGamesToys, carving;
     WeakPtr<Menu> tournamentMenu, minigameMenu, centreMenu;
     WeakPtr<Label> levelLabel;
