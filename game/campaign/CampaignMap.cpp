@@ -60,7 +60,7 @@ bool CampaignMap::initWithCampaign(BattleType campaign, const Look& look) {
     if (!mapData || !mapData->battleInfo) return true;
     MapData::loadOpponentFighter(*mapData);
     loadPictures(look);
-    // The battle unlocked last may belong to the previous map, so its index is compared.
+    // Reveals the running battle only if it is the one unlocked last, which can also be on the previous map.
     const int running = mapData->getRunningBattleIndex();
     loadAllBattles(CampaignProgress::takeNewlyUnlocked(campaign) == running && running > 0);
     scrollTo(placeOf(mapData->getBattleIndex()).y, scrollSpeed);
@@ -108,7 +108,7 @@ ScrollableButton* CampaignMap::addBattleButton(int index, bool looksOpen) {
         "battle-" + std::to_string(battle.number()), buttonPicture(picture), placeOf(index),
         [this, index] { battleCallBack(index); },
         looksOpen && !isUndefeatedBoss ? buttonPicture("play-selected") : "");
-    if (looksOpen) addNumber(*button, numberOf(battle));
+    if (looksOpen) addNumber(*button, buttonTextOf(battle));
     return button;
 }
 

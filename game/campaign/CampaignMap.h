@@ -17,7 +17,7 @@ protected:
     virtual void startBattle() = 0;              // starts the selected battle of `mapData`
     virtual void startAnyBattle(int index) = 0;  // for testers
     virtual void battleCallBack(int index);
-    virtual std::string numberOf(const DBBattleInfo& battle) const = 0;  // as shown on its button
+    virtual std::string buttonTextOf(const DBBattleInfo& battle) const = 0;  // as shown on its button
     // Adds decorations to the current battle.
     virtual void decorateCurrent(int index, Node& fightButton) = 0;
 

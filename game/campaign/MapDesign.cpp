@@ -82,7 +82,7 @@ int MapDesign::getRescueProduct(int battleId) {
     return cagedKinds[std::abs(getRescueStageNumber(battleId) - 1) % std::size(cagedKinds)];
 }
 
-std::string MapDesign::numberOf(const DBBattleInfo& battle) const {
+std::string MapDesign::buttonTextOf(const DBBattleInfo& battle) const {
     return std::to_string(battle.battle_id);
 }
 

@@ -33,7 +33,7 @@ public:
 private:
     void startBattle() override;
     void startAnyBattle(int index) override;
-    std::string numberOf(const DBBattleInfo& battle) const override;
+    std::string buttonTextOf(const DBBattleInfo& battle) const override;
     void decorateCurrent(int index, Node& fightButton) override;
 
     void loadFigures();

@@ -12,6 +12,6 @@ private:
     void startBattle() override;
     void startAnyBattle(int index) override;
     void battleCallBack(int index) override;
-    std::string numberOf(const DBBattleInfo& battle) const override { return battle.button_text; }
+    std::string buttonTextOf(const DBBattleInfo& battle) const override { return battle.button_text; }
     void decorateCurrent(int index, Node& fightButton) override;
 };

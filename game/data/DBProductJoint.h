@@ -50,12 +50,13 @@ public:
           text(c1),          // how large its pictures are, in percent; at 100 a rig unit is 2 points
           text(c2), text(c3), text(c4), text(c5))
 
-    // Both return 100 when the row or the number is missing.
+    // Both return 100 when the number isn't set, as in the empty row that `create` returns for an unknown figure.
     int scaleInFights() const;
     int drawnSize() const;
 
     static const DBProductJoint& create(int productId, const std::string& age);
-    // Both return null when there is no such row. readAnimData clears the row's `animations`.
+    // Both return null when there is no such row. To save memory, readAnimData empties `animations` in the
+    // cached row; the database keeps them.
     static std::shared_ptr<const ProductJoint> readJointData(int productId, const std::string& age);
     static std::shared_ptr<const ProductAnimation> readAnimData(int productId, const std::string& age);
 };

@@ -18,7 +18,7 @@ constexpr uint8_t movingOpacity = 127;
 constexpr Color3B blinkTint{100, 100, 100}, usedCellsTint{255, 0, 0};
 constexpr float blinkSeconds = 0.7f;
 constexpr int bounceTag = 2;
-constexpr float captionShare = 0.37f;  // text position as share of the ground's height; below eggs and timers
+constexpr float captionShare = 0.37f;  // height of the selected building's text, as a share of its ground's
 // `menuTop` is the distance from the screen's lower edge to the upper edge of the button bar.
 constexpr float menuTop = 330, halfNameWidth = 80, scrollSeconds = 0.25f;
 
@@ -253,8 +253,8 @@ void Building::endDrag() {
     moveStartCell = *lastFreeCell;
 }
 
-// While moving, a tap on the object confirms its place, and a tap elsewhere moves it there. Further taps of a
-// double tap do neither, because the player hasn't seen the new place yet.
+// While moving, a tap on the object confirms its place if the cells are free, and a tap elsewhere moves it
+// there. Further taps of a double tap do neither, because the player hasn't seen the new place yet.
 void Building::tapWhileMoving(Vec2 world, bool onObject, int tapsInARow) {
     if (onObject && !lastFreeCell) return tapOnUsedCells(tapsInARow);
     if (tapsInARow > 1) return;
