@@ -17,8 +17,8 @@ public:
     static bool handIn(DBChallengeComponent& stage, const std::vector<DBChallengeUnit*>& units);
     float percentage(const DBChallengeComponent& current) const;
 
-    // Gets one token of the kind that `unit` needs: free if the waiting time of its card is over, else for gems.
-    // `card` is that card's index. Call loadComponentIndex afterwards, which spends the tokens.
+    // Gets one token of the kind that `unit` needs: free if the waiting time of its card is over, else for
+    // gems. `card` is that card's index. Call loadComponentIndex afterwards, which spends the tokens.
     bool buyToken(const DBChallengeUnit& unit, int card);
 
     // Claims a stage's dragon: free for a completed stage, else for its price. The player places it as an

@@ -50,7 +50,7 @@ public:
           text(c1),          // how large its pictures are, in percent; at 100 a rig unit is 2 points
           text(c2), text(c3), text(c4), text(c5))
 
-    // Both return 100 when the number isn't set, as in the empty row that `create` returns for an unknown figure.
+    // Both return 100 when the number isn't set, as in the row that `create` returns for an unknown figure.
     int scaleInFights() const;
     int drawnSize() const;
 
