@@ -237,7 +237,7 @@ bool Database::isSound(const std::string& path) {
         sqlite3_db_config(handle, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, hasLog, nullptr) == SQLITE_OK &&
         sqlite3_prepare_v2(handle,
                            "SELECT page_count * page_size FROM pragma_page_count, pragma_page_size, "
-                           "pragma_integrity_check(1) WHERE page_count > 0 AND integrity_check = 'ok'",
+                           "pragma_integrity_check WHERE page_count > 0 AND integrity_check = 'ok'",
                            -1, &check, nullptr) == SQLITE_OK &&
         sqlite3_step(check) == SQLITE_ROW && (hasLog || sqlite3_column_int64(check, 0) <= size);
     sqlite3_finalize(check);
