@@ -228,6 +228,7 @@ std::string Database::lastError() const {
 bool Database::isSound(const std::string& path) {
     // SQLite reads a page that is cut off as if it ended in zeros, so the size is compared. Pages that an
     // interrupted checkpoint left out are still in the log.
+    // pragma_integrity_check has no argument, because newer SQLite versions take a number for a table's name.
     const auto size = static_cast<sqlite3_int64>(sizeOf(path));
     const bool hasLog = sizeOf(path + "-wal") > 0;
     sqlite3* handle = nullptr;
