@@ -53,8 +53,9 @@ Error waitUntilNodeShows(Call call) {
 
 Error repeatUntil(Call call, bool shouldBeShown) {
     const Error notYet = check(call.words[1], shouldBeShown);
-    return notYet.empty() || call.integer(0) > 0 ? call.script.repeat(call.integer(0), !notYet.empty())
-                                                 : notYet;
+    if (notYet.empty() || call.integer(0) > 0) return call.script.repeat(call.integer(0), !notYet.empty());
+    call.script.repeat(0, false);  // skips the block, because after "try" the script continues
+    return notYet;
 }
 
 Error compare(const std::string& value, const std::string& pattern) {

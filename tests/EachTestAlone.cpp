@@ -8,6 +8,7 @@
 #include <atomic>
 #include <cstdio>
 #include <cstdlib>
+#include <cstring>
 #include <filesystem>
 #include <memory>
 #include <string>
@@ -47,7 +48,9 @@ bool passesAlone(const std::string& name) {
     if (!process) return false;
     std::string output;
     for (int letter; (letter = std::fgetc(process)) != EOF;) output += static_cast<char>(letter);
-    if (pclose(process) == 0) return true;
+    const int status = pclose(process);
+    if (status == 0) return true;
+    if (WIFSIGNALED(status)) output += strsignal(WTERMSIG(status));  // `timeout` ends by the test's signal
     std::printf("--- %s\n%s\n", name.c_str(), output.c_str());
     return false;
 }
@@ -82,6 +85,7 @@ class CaseRunner : public testing::EmptyTestEventListener {
 }  // namespace
 
 int main(int count, char** arguments) {
+    setenv("LANG", "en_US.UTF-8", 1);  // the tests expect English texts
     testing::InitGoogleTest(&count, arguments);
     engine::Textures::setBackgroundDecoding(false);
     testing::UnitTest::GetInstance()->listeners().Append(std::make_unique<CaseRunner>().release());

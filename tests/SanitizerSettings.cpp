@@ -7,9 +7,10 @@ extern "C" const char* __asan_default_options() {
 }
 
 // A streaming library loaded by FFmpeg never frees its initial allocations; D-Bus leaks a buffer when there
-// is a screen but no session; the software renderer (libgallium) leaks parts of its shaders.
+// is a screen but no session; the software renderer (libgallium) leaks parts of its shaders; Mesa 26
+// (libEGL_mesa) leaks a display that is still open when the program ends.
 extern "C" const char* __lsan_default_suppressions() {
-    return "leak:libsrt-\nleak:libdbus\nleak:libgallium";
+    return "leak:libsrt-\nleak:libdbus\nleak:libgallium\nleak:libEGL_mesa";
 }
 
 // The test server and the software renderer aren't built with the thread sanitizer, which therefore reports

@@ -80,6 +80,7 @@ TEST_F(ScriptTest, EveryCommandDoesWhatItSays) {
         {"shot " + picture, [&] { return std::filesystem::file_size(picture) > 100'000; }},
         {"repeat 9 until 610\ngive 3 2\nwait 3\nend", [&] { return amount(ResourceId::bucks) == 610; }},
         {"try repeat 3\ngive 3 1\nend", [&] { return amount(ResourceId::bucks) == 613; }},
+        {"try repeat 2 until Nobody\ngive 3 1\nend", [&] { return amount(ResourceId::bucks) == 615; }},
         {"try tap Nobody", [] { return true; }},
         {"level 3", [] { return game().currentUser->level == 3; }},
         {"quit", [] { return engine::Stage::ending(); }},

@@ -29,6 +29,13 @@ protected:
             }
         });
     }
+    // Sets both pairs of numbers, because SDL 2 on top of SDL 3 ignores the precise ones in a sent event.
+    static void wheel(int right, int up) {
+        send(SDL_MOUSEWHEEL, [=](SDL_Event& event) {
+            event.wheel.x = right, event.wheel.y = up;
+            event.wheel.preciseX = static_cast<float>(right), event.wheel.preciseY = static_cast<float>(up);
+        });
+    }
     static void key(Uint32 type, SDL_Keycode code) {
         send(type, [=](SDL_Event& event) { event.key.keysym.sym = code; });
     }
@@ -85,7 +92,7 @@ TEST_F(WindowTest, TheWheelZoomsWhatLiesUnderTheMouse) {
     view->setContainerSize({400, 400});
     view->setZoomLimits(0.5f, 2);
     scene->addChild(view);
-    send(SDL_MOUSEWHEEL, [](SDL_Event& event) { event.wheel.preciseY = 1; });
+    wheel(0, 1);
     Window::pump();
     EXPECT_GT(view->zoom(), 1.05f);
 }
@@ -96,8 +103,8 @@ TEST_F(WindowTest, TheWheelScrollsAListToItsEndAndNoFurther) {
     list->setContainerSize({100, 400});
     list->scrollToStart();
     scene->addChild(list);
-    for (const auto& [turns, offset] : {std::pair{-2.f, -270.f}, {-100.f, 0.f}, {100.f, -300.f}}) {
-        send(SDL_MOUSEWHEEL, [by = turns](SDL_Event& event) { event.wheel.preciseY = by; });
+    for (const auto& [turns, offset] : {std::pair{-2, -270.f}, {-100, 0.f}, {100, -300.f}}) {
+        wheel(0, turns);
         Window::pump();
         EXPECT_NEAR(list->offset().y, offset, 0.01f);
     }
@@ -115,9 +122,7 @@ TEST_F(WindowTest, TheWheelScrollsAListAlsoOverARowOfCardsInIt) {
     list->addChild(row);
     scene->addChild(list);
     for (const bool isSideways : {false, true}) {
-        send(SDL_MOUSEWHEEL, [=](SDL_Event& event) {
-            (isSideways ? event.wheel.preciseX : event.wheel.preciseY) = isSideways ? 1 : -1;
-        });
+        isSideways ? wheel(1, 0) : wheel(0, -1);
         Window::pump();
         EXPECT_NEAR(list->offset().y, -285, 0.01f);
         EXPECT_NEAR(row->offset().x, isSideways ? -15 : 0, 0.01f);
@@ -158,9 +163,15 @@ TEST_F(WindowTest, TypedTextGoesToTheOpenField) {
     TextField* field = add(TextField::create("name", "sans-serif", 20), 50, 50);
     show();
     field->openKeyboard();
-    for (const char* letters : {"D", "ü"})
-        send(SDL_TEXTINPUT,
-             [letters](SDL_Event& event) { SDL_strlcpy(event.text.text, letters, sizeof event.text.text); });
+    for (const char* letters : {"D", "ü"}) {
+        // From this patch level on, SDL 2 runs on top of SDL 3 and crashes when a program sends text.
+        if (SDL_PATCHLEVEL >= 50)
+            field->type(letters);
+        else
+            send(SDL_TEXTINPUT, [letters](SDL_Event& event) {
+                SDL_strlcpy(event.text.text, letters, sizeof event.text.text);
+            });
+    }
     Window::pump();
     EXPECT_EQ(field->text(), "Dü");
     key(SDL_KEYDOWN, SDLK_BACKSPACE);

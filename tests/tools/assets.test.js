@@ -1,4 +1,4 @@
-// The asset tools: node --test tests/tools/
+// The asset tools: node --test tests/tools/*.test.js
 import assert from 'node:assert/strict';
 import {spawnSync} from 'node:child_process';
 import fs from 'node:fs';
@@ -44,6 +44,8 @@ test('only what changed is written again, and what is no longer made goes', asyn
   assert.equal(await build({'a.png': 'red', 'b.jpg': 'blue'}), 1);
   assert.equal(await build({'a.png': 'red'}), 0);
   assert.deepEqual([there('a.png'), there('b.jpg')], [true, false]);
+  fs.writeFileSync(new AssetWriter('test', folder).stampFile, ''); // what a full disk leaves
+  assert.equal(await build({'a.png': 'red'}), 1);
 });
 
 test('a wrong picture fails the build and is tried again', async () => {

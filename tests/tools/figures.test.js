@@ -1,4 +1,4 @@
-// Plays the built files of figures like the game does. Run: node --test tests/tools/
+// Plays the built files of figures like the game does. Run: node --test tests/tools/*.test.js
 import assert from 'node:assert/strict';
 import fs from 'node:fs';
 import os from 'node:os';

@@ -1,4 +1,4 @@
-// The sound tools: node --test tests/tools/
+// The sound tools: node --test tests/tools/*.test.js
 import assert from 'node:assert/strict';
 import {execFileSync} from 'node:child_process';
 import fs from 'node:fs';

@@ -1,4 +1,4 @@
-// The pictures of the world: node --test tests/tools/
+// The pictures of the world: node --test tests/tools/*.test.js
 import assert from 'node:assert/strict';
 import fs from 'node:fs';
 import os from 'node:os';

@@ -3,7 +3,7 @@
 import crypto from 'node:crypto';
 import fs from 'node:fs';
 import path from 'node:path';
-import {inProject} from './tables.js';
+import {inProject, projectRoot} from './tables.js';
 import {Renderer, paintingFonts, rendererVersion} from './renderer.js';
 
 const hash = (...parts) => parts.reduce((sum, part) => sum.update(part).update('\0'), crypto.createHash('sha1')).digest('hex');
@@ -19,8 +19,9 @@ export class AssetWriter {
   constructor(type, out, {only = ''} = {}) {
     this.out = path.resolve(out);
     this.only = only;
-    this.stampFile = inProject('build/stamps', `${type}-${hash(this.out).slice(0, 8)}.json`);
-    if (fs.existsSync(this.stampFile)) this.#old = JSON.parse(fs.readFileSync(this.stampFile));
+    this.stampFile = inProject('build/stamps', `${type}-${hash(path.relative(projectRoot, this.out)).slice(0, 8)}.json`);
+    // Without readable stamps, for example after a full disk, everything is built again.
+    try { this.#old = JSON.parse(fs.readFileSync(this.stampFile)); } catch {}
     this.fonts = fs.existsSync(paintingFonts) ? fs.readdirSync(paintingFonts).join() : '';
   }
 

@@ -129,7 +129,7 @@ void save(const std::vector<unsigned char>& pixels, const Job& job) {
     File file(fopen(part.c_str(), "wb"));
     if (!file) throw std::runtime_error("can't write " + job.path);
     job.path.ends_with(".jpg") ? writeJpeg(pixels, job, file.get()) : writePng(pixels, job, file.get());
-    if (ferror(file.get())) throw std::runtime_error("can't write " + job.path);
+    if (fflush(file.get()) != 0) throw std::runtime_error("can't write " + job.path);
   }
   if (rename(part.c_str(), job.path.c_str()) != 0) throw std::runtime_error("can't write " + job.path);
 }

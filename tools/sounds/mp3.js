@@ -52,6 +52,7 @@ export function encode([left, right], file, loops) {
     ['--silent', '-r', '-s', '44.1', '--bitwidth', '16', '-m', mono ? 'm' : 'j', '-V', '4', '-', file],
     {input: Buffer.from(values.buffer)},
   );
-  if (error || status) throw new Error(`lame: ${error?.message ?? stderr}`);
+  // On a full disk LAME may report an error but end with 0.
+  if (error || status || /error/.test(stderr)) throw new Error(`lame: ${error?.message ?? stderr}`);
   if (loops) trim(file, margin, left.length);
 }

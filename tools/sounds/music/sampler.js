@@ -103,9 +103,10 @@ export function render(notes, seconds) {
     );
     const bytes = fs.readFileSync(sound),
       both = new Float32Array(bytes.buffer, bytes.byteOffset, bytes.length >> 2),
-      length = Math.min(samples(seconds), both.length >> 1);
-    const left = new Float32Array(samples(seconds)),
-      right = new Float32Array(samples(seconds));
+      length = samples(seconds);
+    if (both.length < 2 * length) throw new Error('FluidSynth wrote too little; is the temporary folder full?');
+    const left = new Float32Array(length),
+      right = new Float32Array(length);
     for (let i = 0; i < length; i++) {
       left[i] = both[2 * i];
       right[i] = both[2 * i + 1];
