@@ -255,6 +255,10 @@ void TouchDispatcher::cancelAll() {
     tappedPlaces.clear();
 }
 
+bool TouchDispatcher::isTouched() {
+    return !fingers.empty();
+}
+
 void TouchDispatcher::restrictKeysTo(Node& node) {
     keyScope = &node;
 }

@@ -21,6 +21,7 @@ public:
     static void ended(int finger, Vec2 world);
     static void cancelled(int finger);
     static void cancelAll();  // for example, when the app goes to the background
+    static bool isTouched();  // whether a finger is down
     // For the frame loop: advances the time for double taps (see TappedPlace.h).
     static void passTime(float seconds);
     static void backKeyReleased();

@@ -7,6 +7,7 @@
 //     if (goals->guides(GoalType::buyDragon)) goals->showStep(GuidanceStep::buyDragon);
 #pragma once
 
+#include <set>
 #include <string>
 #include <string_view>
 
@@ -68,7 +69,7 @@ public:
     // The current task on the way to a goal; null without guidance.
     GoalData::Pointer guidedGoal;
     GuidanceStep guidanceStep = GuidanceStep::none;
-    int speechGoalId = 0;  // goal of the wizard's last speech; he speaks only once per goal
+    std::set<int> spokenGoals;  // ids; the wizard speaks only once for each goal
 
 private:
     void loadAllGoals();

@@ -83,8 +83,6 @@ void GoalAnimation::update(float) {
 
 void GoalAnimation::removeFromParentAndCleanup(bool cleanup) {
     removeArrow();
-    // If the wizard hasn't appeared yet, the next guidance starts his speech again.
-    if (speech && !speech->isClosed() && !speech->hasAppeared()) Goal::sharedManager()->speechGoalId = 0;
     if (speech) speech->removeFromParent();
     Node::removeFromParentAndCleanup(cleanup);
 }
@@ -106,12 +104,11 @@ void GoalAnimation::setAnimation() {
 
 bool GoalAnimation::startSpeech(const GoalData& goal) {
     const DBGoalInfo& info = goal.goalInfo;
-    int& lastSpoken = Goal::sharedManager()->speechGoalId;
-    if (info.goal_id == lastSpoken || info.guidance == 0 || info.speech.empty()) return false;
-    lastSpoken = info.goal_id;
+    const bool wasSpoken = Goal::sharedManager()->spokenGoals.contains(info.goal_id);
+    if (wasSpoken || info.guidance == 0 || info.speech.empty()) return false;
     speech = SpeakerPanel::create(Goal::getStringForGoal(goal, info.speech));
     speech->setName("speakerPanel");
-    showOnHud(speech.get(), PanelZ::hub);
+    showOnHud(speech.get(), 0);  // below all screens until it appears
     return true;
 }
 

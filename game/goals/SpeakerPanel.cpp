@@ -17,6 +17,7 @@ constexpr Vec2 boxPlace{50, 170}, wizardPlace{-140, -330}, textPlace{240, 140};
 constexpr Size textRoom{410, 150};
 constexpr float textSize = 32, wizardHeight = 400, cloudWidth = 340;
 constexpr float lookingSeconds = 1.2f;  // longer than the jigsaw takes to open after a start
+constexpr float longestDelay = 6;       // in seconds; later touches don't delay the speech any more
 constexpr float smallestScale = 0.14f, squeezedScale = 0.86f, swollenScale = 1.1f;
 constexpr int wizardOfVariantA = 7312, wizardOfVariantB = 7306, voices = 3, gestures = 4, welcomeGoal = 1;
 constexpr Color4B ink{50, 30, 25};
@@ -40,12 +41,8 @@ Sprite* addSpeechBox(Node& stage, const std::string& text) {
 
 bool SpeakerPanel::init(const std::string& text) {
     if (!StorePanel::init()) return false;
-    const auto touch = [this](Touch*, Event*) {
-        if (!box) ++fingersOnIsland;
-        return !box;
-    };
-    const auto lift = [this](Touch*, Event*) { --fingersOnIsland; };
-    addTouchListener({.swallows = false, .began = touch, .ended = lift, .cancelled = lift});
+    // Claims no touch, but lets isIslandFree() find out whether something covers the panel.
+    addTouchListener({.swallows = false, .began = [](Touch*, Event*) { return false; }});
     speech = text;
     waitAtLeast(lookingSeconds);
     scheduleUpdate();
@@ -58,19 +55,25 @@ void SpeakerPanel::waitAtLeast(float seconds) {
 
 // A new goal often starts below a victory or level-up screen, or while the player is already placing what it
 // asks for.
+bool SpeakerPanel::isIslandFree() const {
+    return application->gameState == IslandMode::normal && TouchDispatcher::reaches(*this, toWorld(middle()));
+}
+
 bool SpeakerPanel::isAboutToAppear() const {
-    return !box && fingersOnIsland == 0 && application->gameState == IslandMode::normal &&
-           TouchDispatcher::reaches(*this, toWorld(middle()));
+    return !hasAppeared() && !TouchDispatcher::isTouched() && isIslandFree();
 }
 
 void SpeakerPanel::update(float seconds) {
     if (box) return;
     waitingSeconds -= seconds;
-    if (!isAboutToAppear()) return waitAtLeast(lookingSeconds);
-    if (waitingSeconds < 0) appear();
+    const bool isFree = isIslandFree(), isTouched = TouchDispatcher::isTouched();
+    islandSeconds = isFree ? islandSeconds + seconds : 0;
+    if (!isFree || (isTouched && islandSeconds < longestDelay)) return waitAtLeast(lookingSeconds);
+    if (!isTouched && waitingSeconds < 0) appear();
 }
 
 void SpeakerPanel::appear() {
+    setZ(PanelZ::hub);
     setTouchEnable();
     loadBackgroundColor();
     backgroundColorLayer->setOpacity(dimOpacity);
@@ -94,15 +97,16 @@ void SpeakerPanel::loadWizard(DesignCanvas& stage) {
 }
 
 void SpeakerPanel::onTouchEnded(Touch*, Event*) {
-    if (std::exchange(isLeaving, true)) return;
-    box->stopAllActions();
+    if (!hasAppeared()) return;
     box->run(sequence(scaleTo(0.1f, squeezedScale), scaleTo(0.1f, swollenScale), scaleTo(0.2f, smallestScale),
                       call([this] { closeAfterDisappear(); })));
 }
 
 void SpeakerPanel::closeAfterDisappear() {
     Goal* goals = Goal::sharedManager();
-    if (goals->guidedGoal && goals->guidedGoal->goalInfo.goal_id == welcomeGoal) {
+    const int goal = goals->guidedGoal ? goals->guidedGoal->goalInfo.goal_id : 0;
+    goals->spokenGoals.insert(goal);
+    if (goal == welcomeGoal) {
         PLOMNetworking::getInstance()->sendUserActivity("WelcomeOkTap");
         PLOMNetworking::getInstance()->sendCustomEvent("welcome_ok");
     }

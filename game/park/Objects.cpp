@@ -31,6 +31,7 @@ constexpr float bobHeight = 6, bobSeconds = 0.6f, videoX = 66;
 
 constexpr int arrowZ = 1002;
 constexpr float arrowScale = 1.5f, arrowAboveIcon = 42, arrowAboveBar = 16;
+constexpr Rect arrowRoom{-30, 0, 60, 110};  // in which the arrow moves, relative to its lowest point
 
 constexpr int selfInfoZ = 2000;  // above the icons and bars
 constexpr TextPlace selfInfoName{{0, -34}, 30}, selfInfoOther{{}, 26};
@@ -176,6 +177,10 @@ bool Objects::checkActiontouch(Vec2 world) const {
     return !isIconHidden && hasChild(actionHolder.get()) && checkSpriteTouch(*actionIcon, world);
 }
 
+bool Objects::isArrowHit(Vec2 world) const {
+    return hasChild(arrowSprite.get()) && arrowRoom.contains(arrowSprite->toNode(world));
+}
+
 void Objects::showArrowSprite() {
     if (hasChild(arrowSprite.get())) return;
     GameApplication::sharedApplication()->arrowTarget = self();
@@ -184,7 +189,8 @@ void Objects::showArrowSprite() {
                     cell.height * static_cast<float>(tileRect.height) * 2 / 3};
     Node* stand = add(Node::create(), foot, arrowZ);
     arrowSprite = stand;
-    addGuideArrow(*stand, {}, Pointing::down, scaled(arrowScale), 0);
+    stand->setScale(scaled(arrowScale));
+    addGuideArrow(*stand, {}, Pointing::down, 1, 0);
     // Keeps the arrow above the action icon or the progress bar.
     const auto keepClear = [this, stand, foot](float) {
         const bool hasIcon = !isIconHidden && hasChild(actionHolder.get());

@@ -54,6 +54,7 @@ protected:
     // A finger that moves away no longer counts as a tap. If the object was grabbed, it follows the finger.
     void dragTo(const Touch& touch);
     bool checkActiontouch(Vec2 world) const;
+    bool isArrowHit(Vec2 world) const;
 
     // Shows the selected object's name near the lower edge of the screen.
     void showInformation(std::string_view name, std::string_view level);

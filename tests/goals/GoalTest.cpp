@@ -208,12 +208,17 @@ TEST_F(GoalTest, OnlyWhatIsBeingPlacedHasArrows) {
 }
 
 TEST_F(GoalTest, TheWizardLeavesTheIslandToThePlayerBeforeHeSpeaks) {
-    play("speeches on\negg Wisp");
+    play("speeches on\negg Wisp\ntap market\nwait 1");
     Goal::checkGoalCompletion(GoalType::buyDragon, "2808");
     play(
-        "wait 1\ntap Nursery\nwait 1\nexpect \"BUY EGGS\"\nrefuse \"The egg is warm*\"\n"
-        "tap market\nwait 3\nrefuse \"The egg is warm*\"\ntap close\nwait 1\nrefuse \"The egg is warm*\"\n"
-        "until \"The egg is warm*\" 1\ntap 50% 50%\nwait 1\nrefuse speakerPanel\nexpect arrowSprite");
+        "wait 3\nrefuse \"The egg is warm*\"\ntap close\nwait 1\ntap Nursery\nwait 1\nexpect \"BUY EGGS\"\n"
+        "refuse \"The egg is warm*\"\nuntil \"The egg is warm*\" 1\nwait 0.5\ntap 50% 50%\nwait 1\n"
+        "refuse speakerPanel\nexpect arrowSprite");
+    play(
+        "down 50% 70%\nclock +60\nwait 3\nrefuse \"Every Dragon*\"\nup\nwait 0.5\nrefuse \"Every Dragon*\"\n"
+        "repeat 20 until \"Every Dragon*\"\ntap 50% 70%\nwait 0.5\nend\nwait 0.5\ntap 50% 50%\nwait 1");
+    Goal::sharedManager()->loadGoalAssistence(goal(2).shared_from_this());
+    play("wait 2\nrefuse speakerPanel\nexpect arrowSprite");
 }
 
 TEST_F(GoalTest, AGoalThatWasReachedBeforeItCameIsPaidAtTheStart) {

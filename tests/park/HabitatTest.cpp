@@ -1,3 +1,4 @@
+#include "desktop/ScreenSearch.h"
 #include "game/app/Times.h"
 #include "game/data/BuildingData.h"
 #include "game/data/DBUserInfo.h"
@@ -132,6 +133,17 @@ TEST_F(HabitatTest, ATapOnTheCoinSignCollectsAlsoOverANeighbour) {
     EXPECT_EQ(player->tap(onScreen(place)), "");
     pass(0.4f);
     EXPECT_EQ(amount(ResourceId::coins), before + full);
+}
+
+TEST_F(HabitatTest, ATapOnTheArrowAboveTheCoinSignDoesntReachTheNurseryBehind) {
+    finishGoals();
+    land().node->addAction(Objects::coinsReady);
+    land().node->showArrowSprite();
+    const engine::Node* arrow = ScreenSearch::find("arrowSprite");
+    EXPECT_EQ(player->tap(onScreen(arrow->toWorld(arrow->middle()))), "");
+    pass(0.4f);
+    ASSERT_TRUE(game().selectedObject);
+    EXPECT_EQ(game().selectedObject->type, PlacedNode::habitat);
 }
 
 TEST_F(HabitatTest, WhatADragonHasEarnedStaysWhenHeLeaves) {
