@@ -4,7 +4,6 @@
 
 #include <chrono>
 #include <filesystem>
-#include <fstream>
 
 #include "engine/core/Log.h"
 
@@ -16,11 +15,25 @@ constexpr std::chrono::seconds pauseAfterWrite{1};
 // page, because beginNextLog changes the file's header.
 constexpr int userVersionAt = 60, applicationIdAt = 68, firstPageInLog = 56;
 
-// Empty when the file is too short.
+// Zeros when the file is too short. Reads through SQLite, because closing a stream of the save would release
+// SQLite's locks, and another program could then delete the log of the running game.
 std::string fourBytes(const std::string& path, int offset) {
     std::string bytes(4, '\0');
-    std::ifstream file(path, std::ios::binary);
-    return file.seekg(offset).read(bytes.data(), 4) ? bytes : "";
+    sqlite3* connection = nullptr;
+    sqlite3_file* file = nullptr;
+    if (sqlite3_open_v2(path.c_str(), &connection, SQLITE_OPEN_READONLY, nullptr) == SQLITE_OK &&
+        sqlite3_file_control(connection, nullptr, SQLITE_FCNTL_FILE_POINTER, &file) == SQLITE_OK)
+        file->pMethods->xRead(file, bytes.data(), 4, offset);
+    sqlite3_close(connection);
+    return bytes;
+}
+
+bool hasForeignLog(const std::string& path) {
+    const auto isShared = [&](int offset) {
+        return fourBytes(path, offset) == fourBytes(path + "-wal", firstPageInLog + offset);
+    };
+    const bool beginsWithFirstPage = isShared(0);
+    return beginsWithFirstPage && !isShared(userVersionAt) && !isShared(applicationIdAt);
 }
 
 constexpr const char* readAnything = "SELECT count(*) FROM sqlite_master";
@@ -32,15 +45,10 @@ void run(sqlite3* connection, const std::string& sql) {
 }  // namespace
 
 void SaveLog::moveForeignLogAside(const std::string& path) {
-    const std::string log = path + "-wal";
-    const auto isShared = [&](int offset) {
-        return fourBytes(path, offset) == fourBytes(log, firstPageInLog + offset);
-    };
-    const bool beginsWithFirstPage = isShared(0);
-    if (!beginsWithFirstPage || isShared(userVersionAt) || isShared(applicationIdAt)) return;
+    if (!hasForeignLog(path)) return;
     engine::logLine("The log beside {} belongs to another file and is put aside", path);
     std::error_code error;
-    std::filesystem::rename(log, log + ".other", error);
+    std::filesystem::rename(path + "-wal", path + "-wal.other", error);
     std::filesystem::remove(path + "-shm", error);
 }
 
@@ -66,6 +74,9 @@ SaveLog::~SaveLog() {
     {
         const std::lock_guard held(gameMutex);
         sqlite3_wal_hook(game, nullptr, nullptr);
+        // Otherwise the game's connection copies the log into the file when it closes.
+        if (hasForeignLog(sqlite3_db_filename(game, "main")))
+            sqlite3_db_config(game, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr);
     }
     {
         const std::lock_guard lock(mutex);
@@ -92,19 +103,23 @@ int SaveLog::writeCount() {
 
 void SaveLog::checkpoint() {
     const std::lock_guard alone(checkpointing);
-    for (;;) {
-        const int count = writeCount();
-        // While a transaction reads the log, the game can append to it but not begin the next one.
+    if (hasForeignLog(sqlite3_db_filename(game, "main"))) return;
+    std::unique_lock held(gameMutex);
+    int count;
+    do {
+        count = writeCount();
+        // While a transaction reads the log, the game can append to it but not begin the next one. A write
+        // between the count and the transaction would repeat the loop with a completely copied log, which
+        // transactions no longer read.
         run(marker, std::string("BEGIN;") + readAnything);
+        held.unlock();
         sqlite3_wal_checkpoint_v2(checkpointer, nullptr, SQLITE_CHECKPOINT_PASSIVE, nullptr, nullptr);
-        const std::lock_guard held(gameMutex);
+        held.lock();
         run(marker, "COMMIT");
-        if (writeCount() != count) continue;
-        beginNextLog();
-        const std::lock_guard lock(mutex);
-        checkpointedWrites = count;
-        return;
-    }
+    } while (writeCount() != count);
+    beginNextLog();
+    const std::lock_guard lock(mutex);
+    checkpointedWrites = count;
 }
 
 // If another program is reading the old log, the game keeps using that log.

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include <cstdlib>
 #include <filesystem>
 #include <fstream>
 #include <sstream>
@@ -125,6 +126,24 @@ TEST_F(DatabaseTest, ACopyThatWasPutBackIsNotOverwrittenByTheLogOfAKilledGame) {
     save.open(path("save"), Database::Use::save);
     save.run("DELETE FROM words WHERE id<=30");
     EXPECT_EQ(killAndPutBack(), 40) << "of an earlier run";
+}
+
+TEST_F(DatabaseTest, ACopyThatReplacesTheSaveOfARunningGameIsNotOverwritten) {
+    const std::string copy = contentsOf(path("save"));
+    save.run("DELETE FROM words WHERE id<=10");
+    save.flush();
+    write(path("save"), copy);
+    save.run("DELETE FROM words WHERE id<=20");
+    save.flush();
+    EXPECT_EQ(contentsOf(path("save")), copy);
+    save.close();
+    EXPECT_EQ(contentsOf(path("save")), copy);
+}
+
+TEST_F(DatabaseTest, AnotherProgramThatClosesTheSaveLeavesTheLog) {
+    save.flush();
+    ASSERT_EQ(std::system(("sqlite3 " + path("save") + " 'SELECT count(*) FROM words'").c_str()), 0);
+    EXPECT_TRUE(fs::exists(path("save-wal")));
 }
 
 TEST_F(DatabaseTest, AGameAtRestHasAllInItsFile) {
