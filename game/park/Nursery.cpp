@@ -47,6 +47,7 @@ constexpr const char* slotAction = "nursery-slot-";
 constexpr const char* countedMark = "1";  // stored when the goal has counted the egg
 constexpr float followSeconds = 0.3f;     // a camera move
 constexpr float admiringSeconds = 1.2f;   // between a newborn's landing and the wizard's speech
+constexpr int cameraTag = 3;              // of an action; Objects and Building use 1 and 2
 
 // The nursery's key and the slot, from an egg's row.
 std::pair<int, int> placeOf(const ProductData& egg) {
@@ -364,8 +365,12 @@ void Nursery::showHatching(int slot, int habitat) {
                     show(*home);
             });
         };
-    run(sequence(delay(seconds), atHome([flight](const ProductLand& land) { land.setFocus(flight, false); }),
-                 delay(flight), atHome([](const ProductLand& land) { land.zoomOut(); })));
+    const ActionPtr camera =
+        sequence(delay(seconds), atHome([flight](const ProductLand& land) { land.setFocus(flight, false); }),
+                 delay(flight), atHome([](const ProductLand& land) { land.zoomOut(); }));
+    camera->setTag(cameraTag);
+    stopActionsByTag(cameraTag);  // the camera may still follow the previous newborn
+    run(camera);
 }
 
 int Nursery::getInventoryIndex(const ProductData& dragon) const {

@@ -54,7 +54,7 @@ void PLOMRateApp::setAppRatingPopUpShownValue(int due) {
 
 void PLOMRateApp::loadAlert() {
     if (Settings::getInt(dueKey) != 1 || Settings::getBool(ratedKey) ||
-        PlayerState::currentUser->level < firstLevel || !Goal::sharedManager()->guidedCandidates.empty())
+        PlayerState::currentUser->level < firstLevel || Goal::sharedManager()->guidedGoal)
         return;
     setAppRatingPopUpShownValue(0);
     showAlertForAppRate();

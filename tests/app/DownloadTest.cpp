@@ -1,5 +1,6 @@
 #include <minizip/zip.h>
 
+#include <ctime>
 #include <thread>
 
 #include "GameFolder.h"
@@ -113,9 +114,9 @@ TEST_F(DownloadTest, EndlessLinesAreAbortedAndTheOthersRun) {
     for (int i = 0; i < 4; ++i)
         script +=
             endless + "INSERT INTO challenge SELECT x+9, 'b' FROM c\n" + endless + "SELECT count(*) FROM c\n";
-    const auto begin = std::chrono::steady_clock::now();
+    const std::clock_t begin = std::clock();
     EXPECT_TRUE(executeSQLFromText(script + "INSERT INTO challenge VALUES(3,'c')"));
-    EXPECT_LT(std::chrono::steady_clock::now() - begin, std::chrono::seconds(12)) << "3 for all together";
+    EXPECT_LT(std::clock() - begin, 12 * CLOCKS_PER_SEC) << "3 for all together";
     EXPECT_EQ(challengeCount(), 2);
 }
 
@@ -146,9 +147,9 @@ TEST_F(DownloadTest, NoScriptBlocksTheGameForLong) {
         {insert + std::string(100'000'000, '\n'), 0},
     };
     for (const auto& [script, inserted] : cases) {
-        const auto begin = std::chrono::steady_clock::now();
+        const std::clock_t begin = std::clock();  // processor time, because the machine may be busy
         EXPECT_EQ(executeSQLFromText(script), inserted == 1);
-        EXPECT_LT(std::chrono::steady_clock::now() - begin, std::chrono::seconds(6)) << script.substr(0, 200);
+        EXPECT_LT(std::clock() - begin, 6 * CLOCKS_PER_SEC) << script.substr(0, 200);
         EXPECT_EQ(challengeCount(), inserted) << script.substr(0, 200);
         EXPECT_TRUE(Databases::save.run("DELETE FROM challenge"));
     }

@@ -1,4 +1,5 @@
 // The rules for targets and damage in fights, without a screen.
+#include <algorithm>
 #include <map>
 
 #include "game/battle/RunningBattle.h"
@@ -100,6 +101,7 @@ TEST_F(Rules, ASkillFollowsTheRarity) {
         Fighter* attacker = owned.emplace_back(addFighter(kindOfRarity[std::min(each.rarity, 5)], 60, true));
         attacker->productData->productInfo.rarity = each.rarity;
         for (Fighter* ally : owned) ally->health = 1;
+        owned[0]->health = owned[0]->maxHealth;
         for (const int index : each.fallen) opponents[index]->health = 0;
         for (const int index : each.targets) expected.push_back(opponents[index]);
         attacker->updateSkill(true);
@@ -109,6 +111,7 @@ TEST_F(Rules, ASkillFollowsTheRarity) {
         ASSERT_EQ(attack.attacker, attacker);
         EXPECT_EQ(attack.targets, expected);
         EXPECT_EQ(attack.healed.size(), each.healed);
+        EXPECT_EQ(std::ranges::count(attack.healed, owned[0]), 0) << "not hurt";
         EXPECT_EQ(turns.resolve(attack)[0].amount,
                   static_cast<int>(static_cast<float>(attacker->attributes.attack * 3) * each.multiplier));
         EXPECT_EQ(attacker->health, 1 + (each.healed ? attacker->maxHealth * 30 / 100 : 0));

@@ -348,13 +348,13 @@ TEST_F(GoalTest, OnlyAWatchedVideoDoublesAGift) {
     EXPECT_EQ(amount(ResourceId::foods), food + 2 * 250);
 }
 
-TEST_F(GoalTest, TheStreakNamesTheDragonThatItGave) {
+TEST_F(GoalTest, TheStreakGivesANewDragonAndNamesIt) {
     engine::Settings::setInt("daily_bonus_first_time", nowMinus(4 * day + hour));
     engine::Settings::setInt("daily_bonus_day_number", 4);
     play(
-        "open DailyBonusNodePanel\nwait 0.5\nexpect \"Collect Thunder Dragon!\"\ntap collect\nuntil OK "
-        "15\ntap OK\n"
-        "wait 1\nopen DailyBonusNodePanel\nwait 0.5\nexpect \"You got Thunder Dragon!\"");
+        "dragon Thunder 1\nopen DailyBonusNodePanel\nwait 0.5\nexpect \"Collect Monsoon Dragon!\"\n"
+        "tap collect\nuntil OK 15\ntap OK\nwait 1\nopen DailyBonusNodePanel\nwait 0.5\n"
+        "expect \"You got Monsoon Dragon!\"");
 }
 
 TEST_F(GoalTest, AStreakKeepsItsHourWhenItBreaks) {

@@ -2,6 +2,7 @@
 #include <cmath>
 #include <map>
 
+#include "desktop/Script.h"
 #include "game/activities/JigsawRules.h"
 #include "game/app/NotificationTable.h"
 #include "game/app/Times.h"
@@ -21,6 +22,7 @@
 namespace {
 
 constexpr int wisp = 2808;  // hatches in 30 s, for 10 gems
+constexpr int waterHabitat = 1;
 
 class WorkTest : public IslandGame {
 protected:
@@ -68,6 +70,18 @@ TEST_F(WorkTest, AnEggHatchesAndItsDragonFindsAHome) {
     EXPECT_TRUE(IslandRecords::eggProducts.empty());
     ASSERT_EQ(IslandRecords::activeProducts.size(), 2u);
     EXPECT_EQ(IslandRecords::productLands.front()->node->allProductsObject(), (std::vector{0, 1}));
+}
+
+TEST_F(WorkTest, TheCameraMovesToTheLatestNewborn) {
+    finishGoals();
+    ProductLandData::createProductLandInDatabase(waterHabitat, {115, 90});  // far from the nursery
+    EXPECT_EQ(
+        Script::play("egg Ripple\negg Wisp\nclock +36000\nwait 2\ntap Nursery\nwait 1\ntap HATCH@2\nwait 1\n"
+                     "tap \"Water Habitat\"\nwait 0.5\ntap Nursery\nwait 0.4\ntap HATCH\nwait 0.4\n"
+                     "tap \"Magic Habitat\"\nwait 1.5",
+                     *program),
+        "");
+    EXPECT_NEAR(placeOf(nursery()).x, window.width / 2, 50);
 }
 
 TEST_F(WorkTest, GemsFinishAnEggAtOnceAndForGood) {
