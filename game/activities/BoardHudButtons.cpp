@@ -7,15 +7,14 @@
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/TagManager.h"
+#include "game/ui/AlertMark.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/PanelTexts.h"
-#include "game/ui/Pulse.h"
 
 namespace {
 
 constexpr float timeSize = 21, timeRoom = 88;
-constexpr Vec2 badgeInset{15, 18};                              // from the upper left corner
-constexpr int secondsBetweenPulses = 5, partZ = 1, timeZ = 21;  // timeZ: in front of the button's name plate
+constexpr int secondsBetweenPulses = 5, timeZ = 21;  // timeZ: in front of the button's name plate
 constexpr Color3B pulseColor{255, 100, 0};
 
 }  // namespace
@@ -26,12 +25,9 @@ bool BoardHudButton::init(std::string_view image) {
     timeBar->setPosition(middle().x, timeBar->middle().y);
     timeBar->setVisible(false);
     timeBar->setTintsChildren(true);
-    timeLabel = timeBar->add(PanelTexts::createLabel("", timeSize), timeBar->middle(), partZ);
+    timeLabel = timeBar->add(PanelTexts::createLabel("", timeSize), timeBar->middle(), 1);
     timeLabel->shrinkToFit({timeRoom, 0});
-    alertBadge = add(Sprite::create(imagesResourceBarPath + "exclamatory.png"),
-                     {badgeInset.x, size().height - badgeInset.y}, partZ);
-    alertBadge->setName("alertBadge");
-    alertBadge->setVisible(false);
+    alertBadge = addAlertMark(*this, "alertBadge");
     if (showsFreeTries()) schedule(&BoardHudButton::updateTimer, 1);
     return true;
 }
@@ -45,18 +41,13 @@ std::string BoardHudButton::timeFormatter(int seconds) {
 void BoardHudButton::updateTimer(float) {
     const int left = secondsLeft();
     timeBar->setVisible(left > 0);
-    if (left > 0) {
-        timeLabel->setText(timeFormatter(left));
-        timeBar->stopAllActions();
-        timeBar->setColor(white);
-        if (left % secondsBetweenPulses == 0)
-            timeBar->run(sequence(tintTo(0.5f, pulseColor), tintTo(0.5f, white)));
-        alertBadge->stopAllActions();
-        alertBadge->setVisible(false);
-    } else if (!alertBadge->visible()) {
-        alertBadge->setVisible(true);
-        beckon(*alertBadge);
-    }
+    alertBadge->setVisible(left <= 0);
+    if (left <= 0) return;
+    timeLabel->setText(timeFormatter(left));
+    timeBar->stopAllActions();
+    timeBar->setColor(white);
+    if (left % secondsBetweenPulses == 0)
+        timeBar->run(sequence(tintTo(0.5f, pulseColor), tintTo(0.5f, white)));
 }
 
 bool PGBoardGameHudButton::showsFreeTries() const {

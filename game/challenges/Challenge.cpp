@@ -10,11 +10,13 @@
 #include "game/challenges/ChallengeData.h"
 #include "game/challenges/ChallengeTokens.h"
 #include "game/challenges/ChallengeWindow.h"
+#include "game/challenges/ComponentProgress.h"
 #include "game/challenges/NumberList.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/Trade.h"
 #include "game/park/GameHud.h"
 #include "game/park/ShowCoinCut.h"
+#include "game/ui/AlertMark.h"
 #include "game/ui/HudColumns.h"
 #include "game/ui/NamePlate.h"
 
@@ -64,6 +66,13 @@ void Challenge::loadChallengeHudButton() {
     button->setScale(deviceScale());
     button->setCallback(whileAlive(this, [this](MenuItem*) { hudeCallBack(); }));
     addNamePlate(*button, "EVENTS")->setName("lblChallenge9");
+    if (challengeRow.challenge_type == DBChallenge::tokens) {
+        Sprite* mark = addAlertMark(*button, "challengeMark");
+        const auto updateMark = whileAlive(
+            this, [this, mark](float) { mark->setVisible(ComponentProgress(*this).hasDragonToClaim()); });
+        updateMark(0);
+        button->schedule("claim", updateMark, 1);
+    }
     hudMenu = HudColumns::add(HudPlace::challenges, button);
 }
 

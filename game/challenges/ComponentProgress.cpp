@@ -59,6 +59,17 @@ bool ComponentProgress::handIn(DBChallengeComponent& stage, const std::vector<DB
     return true;
 }
 
+bool ComponentProgress::hasDragonToClaim() const {
+    const auto next = std::ranges::find_if(challenge.components, [](const DBChallengeComponent& stage) {
+        return stage.component_status != DBChallengeComponent::rewarded;
+    });
+    return next != challenge.components.end() &&
+           std::ranges::all_of(
+               challenge.unitsOf(next->challenge_component_id), [](const DBChallengeUnit* unit) {
+                   return !unit->isOpen() || resources().amountOfResource(unit->unit_type) >= unit->value;
+               });
+}
+
 float ComponentProgress::percentage(const DBChallengeComponent& current) const {
     double held = 0, needed = 0;
     for (const DBChallengeUnit* unit : challenge.unitsOf(current.challenge_component_id)) {

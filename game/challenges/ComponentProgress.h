@@ -15,6 +15,8 @@ public:
     int loadComponentIndex();
     // Spends the player's tokens on one stage. Returns whether that completes the stage.
     static bool handIn(DBChallengeComponent& stage, const std::vector<DBChallengeUnit*>& units);
+    // Whether a dragon can be claimed, also if the player's tokens must be spent for it first. Spends nothing.
+    bool hasDragonToClaim() const;
     float percentage(const DBChallengeComponent& current) const;
 
     // Gets one token of the kind that `unit` needs: free if the waiting time of its card is over, else for

@@ -4,11 +4,11 @@
 #include "engine/scene/Sprite.h"
 #include "game/Panels.h"
 #include "game/app/Constants.h"
+#include "game/ui/AlertMark.h"
 #include "game/ui/HudColumns.h"
 #include "game/ui/Layout.h"
 #include "game/ui/NamePlate.h"
 #include "game/ui/PanelTexts.h"
-#include "game/ui/Pulse.h"
 
 namespace {
 
@@ -26,10 +26,7 @@ void makeButton() {
     fitWidth(*gift, giftWidth);
     button->add(gift, button->middle() + Vec2{0, giftRise}, 1)->setName(giftName);
     addNamePlate(*button, "GIFTS");
-    Sprite* mark = Sprite::create(imagesResourceBarPath + "exclamatory.png");
-    mark->setName(markName);
-    beckon(*mark);
-    button->add(mark, {mark->middle().x, button->size().height - mark->middle().y}, 1);
+    addAlertMark(*button, markName);
     HudColumns::add(HudPlace::dailyBonus, button.get());
 }
 

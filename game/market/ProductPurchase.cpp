@@ -9,7 +9,8 @@ constexpr TextPlace description{{0, -428}, 22, {560, 60}};  // below the window
 bool ProductPurchase::init(int productId, Opener opener) {
     if (!initWithKind(productId)) return false;
     delegate = std::move(opener);
-    canvas->text("Limited time Dragon. More information will be available later.", description);
+    if (productInfo.isPrize())
+        canvas->text("Limited time Dragon. More information will be available later.", description);
     return true;
 }
 

@@ -12,10 +12,12 @@
 #include "game/challenges/ChallengeTokens.h"
 #include "game/challenges/ChallengeWindow.h"
 #include "game/challenges/ColosseumFakePlayerManager.h"
+#include "game/challenges/ComponentProgress.h"
 #include "game/challenges/FightRequirement.h"
 #include "game/challenges/TournamentOpponents.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/ProductData.h"
+#include "game/data/Trade.h"
 #include "tests/TestServer.h"
 #include "tests/park/IslandGame.h"
 
@@ -108,6 +110,22 @@ TEST_F(ChallengeTest, ActivitiesPayTokensUpToTheCapOfAPeriod) {
     EXPECT_EQ(collectCoins(1), 60);
     moveBy(day + 3600);
     EXPECT_EQ(collectCoins(2), 62);
+}
+
+TEST_F(ChallengeTest, AnEarnedDragonIsMarkedBeforeItsTokensAreSpent) {
+    ASSERT_TRUE(fetch(answerOf(realPack())));
+    Challenge& challenge = *ChallengeData::objectAt(0);
+    ComponentProgress progress(challenge);
+    for (const DBChallengeUnit* unit : challenge.unitsOf(challenge.components[0].challenge_component_id)) {
+        EXPECT_FALSE(progress.hasDragonToClaim());
+        ASSERT_TRUE(Trade::grant(unit->unit_type, unit->value));
+    }
+    EXPECT_TRUE(progress.hasDragonToClaim());
+    EXPECT_EQ(amount(acorn), 10);
+    EXPECT_EQ(progress.loadComponentIndex(), 1);
+    EXPECT_TRUE(progress.hasDragonToClaim());
+    challenge.components[0].component_status = DBChallengeComponent::rewarded;
+    EXPECT_FALSE(progress.hasDragonToClaim());
 }
 
 TEST_F(ChallengeTest, AWindowCountsLocalDaysAcrossSummerTimeAndNewYear) {
