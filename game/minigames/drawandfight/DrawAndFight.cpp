@@ -87,7 +87,6 @@ void DrawAndFight::loadTutorial() {
 void DrawAndFight::removeTutorial() {
     if (!has(tutorialLabel)) return;
     tutorialLabel->removeFromParent();
-    hintHand->removeFromParent();
     tutorialComplete.set(1);
 }
 
@@ -115,6 +114,7 @@ bool DrawAndFight::takeFoodAt(Vec2 place) {
 void DrawAndFight::fingerUp(Vec2) {
     figure.takeCrossed();
     if (figure.takenCount() < minMergedFoods) return fingerLost();
+    if (hintHand) hintHand->removeFromParent();
     setTouchAllowed(false);
     removeLine();
     createMergedFood();

@@ -16,7 +16,6 @@ using Age = MergeBoard::Age;
 constexpr StoredNumber storedLevel{"MergeGrid_Minigame_Level_", 1}, tutorialStep{"Merge_Grid_Tutorial"};
 constexpr int levels = 372, lastTutorialStep = 3;
 constexpr const char* advice[] = {"Merge 3 eggs to hatch a Dragon", "Merge 3 Dragons to evolve"};
-constexpr int hintFrom = 0, hintTo = 5;  // cells of the first level
 
 struct ItemLook {
     const char* name;
@@ -111,8 +110,20 @@ void MergeGrid::loadItem(MergeBoard::Item item, int kindOfItem) {
 void MergeGrid::loadTutorial() {
     const int step = tutorialStep.get();
     if (step >= 0 && step < std::ssize(advice)) tutorialLabel = addHintText(advice[step]);
-    if (step == 0 && storedLevel.row(MergeBoard::stages) == 0)
-        hintHand = HintHand::addDragging(*land, {placeOf(hintFrom) + itemMiddle, placeOf(hintTo)}, 1, 1);
+    updateHintHand();
+}
+
+// Until the first merge, the hand shows a move that merges, if there is one.
+void MergeGrid::updateHintHand() {
+    if (hintHand) hintHand->removeFromParent();
+    if (tutorialStep.get() != 0 || storedLevel.row(MergeBoard::stages) != 0) return;
+    for (const MergeBoard::Item& item : board.items())
+        for (int to = 0; to < MergeBoard::cells; ++to) {
+            MergeBoard tried = board;
+            if (board.isOccupied(to) || !tried.move(item.cell, to)) continue;
+            hintHand = HintHand::addDragging(*land, {placeOf(item.cell) + itemMiddle, placeOf(to)}, 1, 1);
+            return;
+        }
 }
 
 void MergeGrid::updateTutorialCount(Age merged) {
@@ -142,7 +153,6 @@ bool MergeGrid::fingerDown(Vec2 place) {
     if (distance(nearest) > gripRadius) return false;
     heldCell = nearest.cell;
     items[heldCell]->setZ(heldZ);
-    if (hintHand) hintHand->removeFromParent();
     return true;
 }
 
@@ -157,6 +167,7 @@ void MergeGrid::fingerUp(Vec2 place) {
     if (to == noCell) return putDown(from);
     putDown(to);
     if (const auto merge = board.move(from, to)) showMerge(*merge);
+    updateHintHand();
 }
 
 void MergeGrid::fingerLost() {

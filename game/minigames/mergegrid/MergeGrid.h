@@ -17,6 +17,7 @@ private:
     void loadCells();
     void loadItem(MergeBoard::Item item, int kindOfItem);
     void loadTutorial();
+    void updateHintHand();
     void updateTutorialCount(MergeBoard::Age merged);
 
     Vec2 onLand(Vec2 place) const { return land->toNode(toWorld(place)); }
