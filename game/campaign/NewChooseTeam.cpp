@@ -54,7 +54,7 @@ constexpr TextPlace battleName{{0, 8}, 32, {230, 0}};
 constexpr float captionSize = 28, captionMargin = 44, captionPlateHeight = 38, buttonTitleSize = 35,
                 buttonArrivalSeconds = 0.5f;
 constexpr Color3B towerCaptionColor{255, 120, 100};
-constexpr RisingNotice::Look teamIsFull{white, 28, 150, 50, 3};
+constexpr RisingNotice::Look fullTeamLook{white, 28, 170, 50, 3};
 
 constexpr float stageRim = 12;          // how far the frame covers the edges of the stage's picture
 constexpr float stageShownFrom = 0.2f;  // share of that picture that is cut off at the top
@@ -306,10 +306,11 @@ void NewChooseTeam::buttonCallBack(int index) {
     const ProductData::Pointer& dragon = dragons[index];
     if (team->has(*dragon))
         team->remove(dragon);
-    else if (team->isFull())
-        RisingNotice::show(this, "Your team is full. Tap a ticked Dragon to take it out.", teamIsFull);
     else if (mode == BattleType::FightChallenge && !mayJoinChallenge(dragon))
         return showRequirementsAlert(dragon);
+    else if (team->isFull())
+        RisingNotice::show(this, "Your team is full. Tap a ticked Dragon in the list to take it out.",
+                           fullTeamLook);
     else
         team->add(dragon);
     loadOwnedList();

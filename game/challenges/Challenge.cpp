@@ -68,10 +68,10 @@ void Challenge::loadChallengeHudButton() {
     addNamePlate(*button, "EVENTS")->setName("lblChallenge9");
     if (challengeRow.challenge_type == DBChallenge::tokens) {
         Sprite* mark = addAlertMark(*button, "challengeMark");
-        const auto updateMark = whileAlive(
-            this, [this, mark](float) { mark->setVisible(ComponentProgress(*this).hasDragonToClaim()); });
-        updateMark(0);
-        button->schedule("claim", updateMark, 1);
+        const auto updateMark = [this, mark](float) {
+            mark->setVisible(ComponentProgress(*this).hasDragonToClaim());
+        };
+        button->schedule("mark", whileAlive(this, updateMark), 1);
     }
     hudMenu = HudColumns::add(HudPlace::challenges, button);
 }

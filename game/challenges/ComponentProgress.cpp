@@ -26,8 +26,13 @@ void report(const std::string& event, int challengeId, const std::string& parame
                                             std::to_string(PlayerState::currentUser->level), 0);
 }
 
+// Whether the player has the tokens for this task or has already handed them in.
+bool isFulfilled(const DBChallengeUnit* unit) {
+    return !unit->isOpen() || resources().amountOfResource(unit->unit_type) >= unit->value;
+}
+
 void handIn(DBChallengeUnit& unit) {
-    if (!unit.isOpen() || !resources().checkResourceAvailable(unit.unit_type, unit.value, false)) return;
+    if (!unit.isOpen() || !isFulfilled(&unit)) return;
     DBChallengeUnit collected = unit;
     collected.unit_status = DBChallengeUnit::collected;
     if (Trade::pay(unit.unit_type, unit.value, {}, [&] { return collected.updateDatabase(); }))
@@ -60,14 +65,10 @@ bool ComponentProgress::handIn(DBChallengeComponent& stage, const std::vector<DB
 }
 
 bool ComponentProgress::hasDragonToClaim() const {
-    const auto next = std::ranges::find_if(challenge.components, [](const DBChallengeComponent& stage) {
-        return stage.component_status != DBChallengeComponent::rewarded;
-    });
-    return next != challenge.components.end() &&
-           std::ranges::all_of(
-               challenge.unitsOf(next->challenge_component_id), [](const DBChallengeUnit* unit) {
-                   return !unit->isOpen() || resources().amountOfResource(unit->unit_type) >= unit->value;
-               });
+    for (const DBChallengeComponent& stage : challenge.components)
+        if (stage.component_status != DBChallengeComponent::rewarded)
+            return std::ranges::all_of(challenge.unitsOf(stage.challenge_component_id), isFulfilled);
+    return false;
 }
 
 float ComponentProgress::percentage(const DBChallengeComponent& current) const {

@@ -15,7 +15,7 @@ public:
     int loadComponentIndex();
     // Spends the player's tokens on one stage. Returns whether that completes the stage.
     static bool handIn(DBChallengeComponent& stage, const std::vector<DBChallengeUnit*>& units);
-    // Whether a dragon can be claimed, also if the player's tokens must be spent for it first. Spends nothing.
+    // Whether the next dragon can be claimed for free, now or after loadComponentIndex. Spends no tokens.
     bool hasDragonToClaim() const;
     float percentage(const DBChallengeComponent& current) const;
 

@@ -35,6 +35,7 @@
 namespace {
 
 constexpr ConstantText tutorialSeenKey = "fusionTutorial";
+constexpr const char* nothingLeftText = "There is no new Dragon to fuse here.";
 constexpr int lightFigure = 7557;
 constexpr int storeAlert = 1, storeButton = 1;
 
@@ -142,18 +143,19 @@ void FusionPanel::loadSelection() {
     loadTableView(boardHeight);
     loadElementButtons(-filterDrop);
     loadArrows();
-    page->button({.name = "fuse",
-                  .picture = buttonPath + "btn-rect-cir-green-nor.png",
-                  .title = "Fuse",
-                  .titleSize = 32,
-                  .at = fusePlace},
-                 [this] { fusionBtnCallBack(); });
+    ImageItem* fuseButton = page->button({.name = "fuse",
+                                          .picture = buttonPath + "btn-rect-cir-green-nor.png",
+                                          .title = "Fuse",
+                                          .titleSize = 32,
+                                          .at = fusePlace},
+                                         [this] { fusionBtnCallBack(); });
     if (TagManager::getFusionInfoShowType() > 0)
         page->button({.name = "info",
                       .picture = storeProductUpdatePath + "btn-info.png",
                       .at = infoPlace + Vec2{0, spare}},
                      loadFusionTutorialInfo);
     reloadProductData(0);
+    if (slotInfos.empty()) addShader(static_cast<Sprite*>(fuseButton->normalPicture()));
     DragonWatch::addTo(*this, [this] { dragonsChanged(); });
 }
 
@@ -181,7 +183,7 @@ void FusionPanel::loadTableView(float boardHeight) {
     const Size view = Size{boardWidth - 2 * boardRim, boardHeight - listDrop - boardRim} * unit;
     tableView = add(CardList::create(view, grid, [this](int position) { return makeCard(position); }),
                     {middle().x - view.width / 2, unit * boardRim}, 2);
-    nothingLeft = page->text("There is no new Dragon to fuse here.",
+    nothingLeft = page->text(nothingLeftText,
                              {{0, -(listDrop + boardHeight) / 2}, emptyListTextSize, {boardWidth - 80, 90}});
 }
 
@@ -348,7 +350,10 @@ void FusionPanel::alertViewCallBack(int tag, int button) {
 }
 
 void FusionPanel::fusionBtnCallBack() {
-    if (slotInfos.empty()) return;
+    if (slotInfos.empty()) {
+        showAlert("Fusion", nothingLeftText);
+        return;
+    }
     const std::string kind = std::to_string(currentTarget.productid);
     PLOMFirebaseManager::sendAnalyticsEvent("gaeFusionPanel_FusionTap", kind, kind);
     if (!std::ranges::all_of(slotInfos, &FusionCreationInfo::isFull)) {
