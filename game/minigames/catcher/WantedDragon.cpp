@@ -128,8 +128,8 @@ void WantedDragon::loadDragon(float) {
     const float y = panelSize.height * Random::real(lowestFlight, highestFlight);
     const float direction = Random::between(0, 1) == 1 ? RankedDragon::right : RankedDragon::left;
     // A new player's first catch always succeeds.
-    const int level = has(tutorial) ? wizardLevel()
-                                    : Random::between(std::max(wizardLevel() - 1, 1), wizardLevel() + 2);
+    const int level =
+        has(tutorial) ? wizardLevel() : Random::between(std::max(wizardLevel() - 1, 1), wizardLevel() + 2);
 
     const Vec2 halfWay = scaled(direction * flightReach, 0);
     auto* dragon = add(RankedDragon::create({.kind = kind,
