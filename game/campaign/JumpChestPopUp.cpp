@@ -12,7 +12,7 @@ namespace {
 // Heights are relative to the middle of the screen.
 constexpr float frameScale = 0.96f;
 constexpr float grandBoxRise = -68, plainBoxRise = -25, grandBarRise = 98, plainBarRise = 100;
-constexpr float grandHintRise = -300, plainHintRise = -270;
+constexpr float grandHintRise = 16, plainHintRise = -270;
 constexpr uint8_t dimOpacity = 204;
 
 Label* createBlinkingLabel(std::string_view text, float size) {
@@ -103,7 +103,7 @@ void JumpChestPopUp::boxOpened(const ChestPrize& prize, Vec2 world) {
     bars[prize.resourceId - ResourceId::coins]->receive(toNode(world));
     tapToOpenLabel->setVisible(false);
     if (!boxes->areAllOpen()) return;
-    LabelItem* ok = LabelItem::create(createBlinkingLabel("OK", 48), [this](MenuItem*) { close(); });
+    LabelItem* ok = LabelItem::create(createBlinkingLabel("OK", 40), [this](MenuItem*) { close(); });
     ok->setName("ok");
     add(Menu::create({ok}), tapToOpenLabel->position(), 3);
 }

@@ -16,6 +16,8 @@ namespace {
 
 constexpr float groundDrop = 100, shopRise = 75, blinkSeconds = 0.5f;
 constexpr Color3B gold{255, 205, 70};
+constexpr TextPlace jumpHint{{0, -310}, 36, {560, 0}};
+constexpr int beginnersBest = 10;  // points
 
 }  // namespace
 
@@ -36,6 +38,10 @@ Label* BallScreen::addPrompt(std::string_view text, const TextPlace& place) {
     Label* prompt = canvas->text(text, place);
     prompt->run(forever(sequence(tintTo(blinkSeconds, gold), tintTo(blinkSeconds, white))));
     return prompt;
+}
+
+void BallScreen::addJumpHint() {
+    if (Universal::highScore.get() <= beginnersBest) canvas->text("Tap to jump, up to 3 times", jumpHint);
 }
 
 Node* BallScreen::addShopButton() {

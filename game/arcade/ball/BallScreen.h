@@ -15,6 +15,7 @@ protected:
     bool initBallScreen(const std::string& className, const std::string& reportedName = "");
     Vec2 ballFoot() const;                                            // where the ball touches the ground
     Label* addPrompt(std::string_view text, const TextPlace& place);  // adds a blinking text
+    void addJumpHint();                                               // only for beginners
     Node* addShopButton();
     static void setPulsing(Node& button, bool pulsing);
     void startRun();

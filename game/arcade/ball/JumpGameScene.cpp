@@ -47,6 +47,7 @@ bool JumpGameScene::init() {
     ball = add(BallBody::create(becameImmune), {ballFoot().x, panelSize.height / 2}, ballZ);
     loadCounters();
     loadUnlockedKeys();
+    addJumpHint();
     scheduleUpdate();
     Banner::show();
     return true;

@@ -12,7 +12,7 @@
 namespace {
 
 constexpr float logoScale = 0.55f, logoRise = 0.77f;  // logoRise: share of the panel's height
-constexpr TextPlace prompt{{0, -240}, 70, {560, 0}}, jumpHint{{0, -310}, 36, {560, 0}};
+constexpr TextPlace prompt{{0, -240}, 70, {560, 0}};
 
 }  // namespace
 
@@ -29,7 +29,7 @@ bool JumpTitleScene::init() {
     loadLogo();
     addShopButton();
     addPrompt("Tap to play", prompt);
-    if (Universal::highScore.get() == 0) canvas->text("Tap to jump, up to 3 times", jumpHint);
+    addJumpHint();
     PLOMNetworking::getInstance()->sendCustomEvent("ballJump_game");
     return true;
 }

@@ -71,14 +71,14 @@ void BridgeCross::loadPlayer(int ageLevel, Vec2 place, int sequence) {
 }
 
 void BridgeCross::loadHint(const BridgeCrossGameLevel& level) {
-    hand = HintHand::addDragging(*canvas, {trayPlace, level.slots.front().place - Vec2{0, dragOffset}}, 1, 1);
+    hintHand =
+        HintHand::addDragging(*canvas, {trayPlace, level.slots.front().place - Vec2{0, dragOffset}}, 1, 1);
 }
 
 bool BridgeCross::fingerDown(Vec2 place) {
     const auto button =
         std::ranges::find_if(brickButtons, [&](const auto& card) { return card->covers(toWorld(place)); });
     if (button == brickButtons.end()) return false;
-    if (hand) hand->removeFromParent();
     draggedFrom = *button;
     draggedBrick = canvas->add(PatternBrick::createLoose(draggedFrom->kind()), {}, brickZ);
     playBridgeSound("element-pick.mp3");
@@ -105,6 +105,7 @@ void BridgeCross::fingerLost() {
 // Takes a brick from its card. An empty card is removed, and the cards to its right close the gap.
 void BridgeCross::spendBrick() {
     playBridgeSound("element-placed.mp3");
+    if (hintHand) hintHand->removeFromParent();
     draggedFrom->decreaseAmount();
     if (draggedFrom->isAvailable()) return;
     for (const auto& button : brickButtons)

@@ -37,7 +37,7 @@ private:
     WeakPtr<Node> player;  // moved instead of `body`, whose animation stops its actions each time it repeats
     WeakPtr<ProductBody> body;
     WeakPtr<Node> holder;  // the tray with the brick cards
-    WeakPtr<Node> playButton, hand;
+    WeakPtr<Node> playButton;
     std::vector<WeakPtr<PatternBrickBtn>> brickButtons;  // only those with bricks left
     WeakPtr<PatternBrickBtn> draggedFrom;
     WeakPtr<PatternBrick> draggedBrick;

@@ -127,9 +127,9 @@ void WantedDragon::loadDragon(float) {
     const int kind = candidates[Random::between(0, static_cast<int>(candidates.size()) - 1)];
     const float y = panelSize.height * Random::real(lowestFlight, highestFlight);
     const float direction = Random::between(0, 1) == 1 ? RankedDragon::right : RankedDragon::left;
-    // Until the first catch of a new player the net can catch every dragon.
-    const int highestLevel = has(tutorial) ? wizardLevel() : wizardLevel() + 2;
-    const int level = Random::between(std::max(wizardLevel() - 1, 1), highestLevel);
+    // A new player's first catch always succeeds.
+    const int level =
+        has(tutorial) ? wizardLevel() : Random::between(std::max(wizardLevel() - 1, 1), wizardLevel() + 2);
 
     const Vec2 halfWay = scaled(direction * flightReach, 0);
     auto* dragon = add(RankedDragon::create({.kind = kind,

@@ -46,7 +46,8 @@ bool DrawAndFight::init() {
     board = addBoard(boardSize);
     loadDragons(level);
     dragonFood();
-    if (tutorialComplete.get() == 0) loadTutorial();
+    if (tutorialComplete.get() == 0) tutorialLabel = addHintText("Draw a line to merge food", 38);
+    if (storedLevel.row(levels) == 0) loadHintHand();
     return true;
 }
 
@@ -74,8 +75,8 @@ void DrawAndFight::dragonFood() {
     }
 }
 
-void DrawAndFight::loadTutorial() {
-    tutorialLabel = addHintText("Draw a line to merge food", 38);
+// The first level can only be won with all berries, so the hand shows the line through all of them.
+void DrawAndFight::loadHintHand() {
     const Vec2 first = figure.places().front() * foodArea->scale(),
                last = figure.places().back() * foodArea->scale();
     hintHand = HintHand::addDragging(*board,

@@ -18,7 +18,7 @@ public:
 private:
     void loadDragons(const DrawAndFightLevel& level);
     void dragonFood();  // adds the berries
-    void loadTutorial();
+    void loadHintHand();
     void removeTutorial();
 
     bool fingerDown(Vec2 place) override;
@@ -33,7 +33,7 @@ private:
     void startFight(RankedDragon& winner, RankedDragon& loser);
 
     FoodFigure figure;
-    WeakPtr<Node> board, foodArea, hintHand, tutorialLabel;
+    WeakPtr<Node> board, foodArea, tutorialLabel;
     WeakPtr<RankedDragon> dragon, enemy;
     WeakPtr<DrawNode> line;
     std::vector<WeakPtr<Sprite>> foods;

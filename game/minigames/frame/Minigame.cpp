@@ -49,8 +49,8 @@ bool Minigame::initMinigame(const Setup& setup) {
 void Minigame::addFingerListener() {
     const auto began = [this](Touch* touch, Event*) {
         if (heldFinger || !isTouchAllowed()) return true;
-        heldFinger = touch;
-        if (!fingerDown(toNode(touch->location()))) heldFinger = nullptr;
+        follow(touch);
+        if (!fingerDown(toNode(touch->location()))) follow(nullptr);
         return true;
     };
     const auto moved = [this](Touch* touch, Event*) {
@@ -61,7 +61,7 @@ void Minigame::addFingerListener() {
         isLifting = true;
         fingerUp(toNode(touch->location()));
         isLifting = false;
-        heldFinger = nullptr;
+        follow(nullptr);
     };
     const auto cancelled = [this](Touch* touch, Event*) {
         if (touch == finger()) releaseFinger();
@@ -75,9 +75,14 @@ void Minigame::addFingerListener() {
     addTouchListener({.began = began, .moved = moved, .ended = ended, .cancelled = cancelled, .aim = aim});
 }
 
+void Minigame::follow(Touch* finger) {
+    heldFinger = finger;
+    if (hintHand) hintHand->setVisible(!finger);
+}
+
 void Minigame::releaseFinger() {
     if (!heldFinger || isLifting) return;
-    heldFinger = nullptr;
+    follow(nullptr);
     fingerLost();
 }
 

@@ -62,6 +62,7 @@ protected:
     Touch* finger() const { return heldFinger.get(); }  // also valid inside fingerDown and fingerUp
     void setTouchAllowed(bool allowed);
     bool isTouchAllowed() const { return touchAllowed && !decided; }
+    WeakPtr<Node> hintHand;  // hidden while a finger is followed; remove it after the first success
 
     void after(float seconds, std::function<void()> step);
     // Adds a hint above the lower edge, translated and fitted to the width; remove it like any node.
@@ -74,6 +75,7 @@ protected:
 
 private:
     void addFingerListener();
+    void follow(Touch* finger);  // null to stop
     void releaseFinger();
     bool decide();  // false if the game is already decided or closed
     void finish(bool won, const std::function<void()>& storeProgress);

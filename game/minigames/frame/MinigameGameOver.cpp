@@ -10,6 +10,7 @@
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
+#include "game/campaign/JumpChestPopUp.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
@@ -159,17 +160,13 @@ void MinigameGameOver::loadWinner() {
     holder->run(sequence(delay(winnerDelay), easeBackOut(scaleTo(winnerSeconds, scale))));
 }
 
-// Hides the buttons until the chest closes, so that the player can't leave before it opens and the chest's
-// hint doesn't cover a button.
+// Hides the buttons until the chest opens, so that the player can't leave before.
 void MinigameGameOver::announceChest() {
     buttons->setVisible(false);
     run(sequence(delay(victorySeconds), call([this] {
-                     JumpChestPopUp::loadJumpChestPopUp(this, JumpChestPopUp::CallFrom::minigame);
+                     buttons->setVisible(true);
+                     JumpChestPopUp::loadJumpChestPopUp(nullptr, JumpChestPopUp::CallFrom::minigame);
                  })));
-}
-
-void MinigameGameOver::JumpChestPopUpDelegateCallBack(const std::vector<ChestPrize>&) {
-    if (!isClosed()) buttons->setVisible(true);
 }
 
 void MinigameGameOver::loadAmount() {

@@ -6,14 +6,13 @@
 #include <functional>
 #include <string>
 
-#include "game/campaign/JumpChestPopUp.h"
 #include "game/data/ResourceList.h"
 #include "game/minigames/frame/MinigameId.h"
 #include "game/ui/StorePanel.h"
 
 class RewardBar;
 
-class MinigameGameOver : public StorePanel, public JumpChestPopUpDelegate {
+class MinigameGameOver : public StorePanel {
 public:
     static MinigameGameOver* create(bool won, MinigameId id) { return make<MinigameGameOver>(won, id); }
     bool init(bool won, MinigameId id);
@@ -26,7 +25,6 @@ public:
     static void showCrossCallbackAd();
 
     void crossCallBack(MenuItem* sender) override;
-    void JumpChestPopUpDelegateCallBack(const std::vector<ChestPrize>& paid) override;
 
 private:
     Vec2 place(float rise) const { return panelSize.middle() + scaled(0, rise); }

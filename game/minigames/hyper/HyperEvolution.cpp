@@ -157,20 +157,19 @@ void HyperEvolution::addEnemy(int numberInWave, float direction) {
 }
 
 void HyperEvolution::loadTutorial() {
-    tutorial = add(Node::create(), {}, HintHand::usualZ);
-    Label* text = tutorial->add(createLabel("SWIPE TO MOVE", scaled(38)), panelSize.middle());
+    Label* text = createLabel("SWIPE TO MOVE", scaled(38));
     addLabelOutline(text);
     text->shrinkToFit({panelSize.width, 0});
+    tutorialLabel = add(text, panelSize.middle(), HintHand::usualZ);
     const Vec2 start = dragon->position() + scaled(0, aboveFinger);
-    HintHand::addDragging(*tutorial, {start, start + scaled(-120, 160), start + scaled(120, 240)});
+    hintHand = HintHand::addDragging(*this, {start, start + scaled(-120, 160), start + scaled(120, 240)});
 }
 
 // --- steering ---
 
 bool HyperEvolution::fingerDown(Vec2 place) {
-    if (tutorial) {
-        tutorial->removeFromParent();
-        tutorial = nullptr;
+    if (has(tutorialLabel)) {
+        tutorialLabel->removeFromParent();
         tutorialComplete.set(1);
     }
     tapMarker->setPosition(place);
@@ -179,6 +178,7 @@ bool HyperEvolution::fingerDown(Vec2 place) {
 }
 
 void HyperEvolution::fingerMoved(Vec2 place) {
+    if (hintHand) hintHand->removeFromParent();
     if (place.x != dragon->x())
         dragon->face(place.x > dragon->x() ? RankedDragon::right : RankedDragon::left);
     tapMarker->setPosition(place);

@@ -42,7 +42,7 @@ private:
     HyperGrowth growth;
     int targetLevel = 0;
     WeakPtr<RankedDragon> dragon;
-    WeakPtr<Node> land, waves, tapMarker, tutorial;
+    WeakPtr<Node> land, waves, tapMarker, tutorialLabel;
     float landWidth = 0;  // the background repeats after this distance
     WeakPtr<ProgressBar> growthBar;
     std::vector<WeakPtr<Node>> clouds;

@@ -16,6 +16,8 @@ using Age = MergeBoard::Age;
 constexpr StoredNumber storedLevel{"MergeGrid_Minigame_Level_", 1}, tutorialStep{"Merge_Grid_Tutorial"};
 constexpr int levels = 372, lastTutorialStep = 3;
 constexpr const char* advice[] = {"Merge 3 eggs to hatch a Dragon", "Merge 3 Dragons to evolve"};
+// Until the first merge, a hand moves the eggs of the first stage to these cells, one after another.
+constexpr int hintCells[] = {5, 6, 9};
 
 struct ItemLook {
     const char* name;
@@ -113,17 +115,13 @@ void MergeGrid::loadTutorial() {
     updateHintHand();
 }
 
-// Until the first merge, the hand shows a move that merges, if there is one.
 void MergeGrid::updateHintHand() {
     if (hintHand) hintHand->removeFromParent();
     if (tutorialStep.get() != 0 || storedLevel.row(MergeBoard::stages) != 0) return;
-    for (const MergeBoard::Item& item : board.items())
-        for (int to = 0; to < MergeBoard::cells; ++to) {
-            MergeBoard tried = board;
-            if (board.isOccupied(to) || !tried.move(item.cell, to)) continue;
-            hintHand = HintHand::addDragging(*land, {placeOf(item.cell) + itemMiddle, placeOf(to)}, 1, 1);
-            return;
-        }
+    const auto isInPlace = [](int cell) { return std::ranges::count(hintCells, cell) > 0; };
+    const auto egg = std::ranges::find_if_not(board.items(), isInPlace, &MergeBoard::Item::cell);
+    const auto to = std::ranges::find_if_not(hintCells, [this](int cell) { return board.isOccupied(cell); });
+    hintHand = HintHand::addDragging(*land, {placeOf(egg->cell) + itemMiddle, placeOf(*to)}, 1, 1);
 }
 
 void MergeGrid::updateTutorialCount(Age merged) {
@@ -166,8 +164,8 @@ void MergeGrid::fingerUp(Vec2 place) {
     playGameSound(to == noCell ? "merge-error.mp3" : "merging.mp3");
     if (to == noCell) return putDown(from);
     putDown(to);
-    if (const auto merge = board.move(from, to)) showMerge(*merge);
-    updateHintHand();
+    const auto merge = board.move(from, to);
+    merge ? showMerge(*merge) : updateHintHand();
 }
 
 void MergeGrid::fingerLost() {
@@ -190,6 +188,7 @@ void MergeGrid::showGlows(const std::vector<int>& cells) {
 // --- merging ---
 
 void MergeGrid::showMerge(const MergeBoard::Merge& merge) {
+    if (hintHand) hintHand->removeFromParent();
     setTouchAllowed(false);
     showGlows({merge.cells.begin(), merge.cells.end()});
     for (const int cell : merge.cells) {

@@ -34,6 +34,6 @@ private:
 
     MergeBoard board;
     int kind = 0, nextKind = 0, heldCell = noCell;
-    WeakPtr<Node> land, tutorialLabel, hintHand;
+    WeakPtr<Node> land, tutorialLabel;
     std::array<WeakPtr<Node>, MergeBoard::cells> items, glows;  // for each cell
 };
