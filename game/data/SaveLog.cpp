@@ -82,6 +82,7 @@ SaveLog::~SaveLog() {
     sqlite3_close(checkpointer);
     // Otherwise the game's connection copies the log into the file when it closes.
     if (hasForeignLog(path)) sqlite3_db_config(game, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr);
+    moveForeignLogAside(path);
 }
 
 // SQLite calls it after each write of the game. It replaces SQLite's automatic checkpoints.

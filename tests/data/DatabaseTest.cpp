@@ -147,6 +147,7 @@ TEST_F(DatabaseTest, ACopyThatReplacesTheSaveOfARunningGameIsNotOverwritten) {
     EXPECT_TRUE(contentsOf(path("save")) == copy);
     save.close();
     EXPECT_TRUE(contentsOf(path("save")) == copy);
+    EXPECT_FALSE(fs::exists(path("save-wal"))) << "any program that opens the copy would apply it";
 }
 
 TEST_F(DatabaseTest, AnotherProgramThatClosesTheSaveLeavesTheLog) {
