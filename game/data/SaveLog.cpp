@@ -11,29 +11,27 @@ namespace {
 
 constexpr std::chrono::seconds pauseAfterWrite{1};
 
-// Offsets in bytes, from SQLite's file format. Each log begins with a copy of the file's first
-// page, because beginNextLog changes the file's header.
-constexpr int userVersionAt = 60, applicationIdAt = 68, firstPageInLog = 56;
+// In bytes, from SQLite's file format. Each log begins with a copy of the file's first page, because
+// beginNextLog changes the file's header.
+constexpr int headerSize = 100, userVersionAt = 60, applicationIdAt = 68, firstPageInLog = 56;
 
-// Zeros when the file is too short. Reads through SQLite, because closing a stream of the save would release
-// SQLite's locks, and another program could then delete the log of the running game.
-std::string fourBytes(const std::string& path, int offset) {
-    std::string bytes(4, '\0');
+// Returns zeros when the file is too short. Reads through SQLite, because closing a stream of the save would
+// release SQLite's locks, and another program could then delete the log of the running game.
+std::string headerAt(const std::string& path, int offset) {
+    std::string header(headerSize, '\0');
     sqlite3* connection = nullptr;
     sqlite3_file* file = nullptr;
     if (sqlite3_open_v2(path.c_str(), &connection, SQLITE_OPEN_READONLY, nullptr) == SQLITE_OK &&
         sqlite3_file_control(connection, nullptr, SQLITE_FCNTL_FILE_POINTER, &file) == SQLITE_OK)
-        file->pMethods->xRead(file, bytes.data(), 4, offset);
+        file->pMethods->xRead(file, header.data(), headerSize, offset);
     sqlite3_close(connection);
-    return bytes;
+    return header;
 }
 
 bool hasForeignLog(const std::string& path) {
-    const auto isShared = [&](int offset) {
-        return fourBytes(path, offset) == fourBytes(path + "-wal", firstPageInLog + offset);
-    };
-    const bool beginsWithFirstPage = isShared(0);
-    return beginsWithFirstPage && !isShared(userVersionAt) && !isShared(applicationIdAt);
+    const std::string inFile = headerAt(path, 0), inLog = headerAt(path + "-wal", firstPageInLog);
+    const auto isShared = [&](int offset) { return inFile.compare(offset, 4, inLog, offset, 4) == 0; };
+    return inLog.starts_with("SQLite") && !isShared(userVersionAt) && !isShared(applicationIdAt);
 }
 
 constexpr const char* readAnything = "SELECT count(*) FROM sqlite_master";
@@ -53,11 +51,10 @@ void SaveLog::moveForeignLogAside(const std::string& path) {
 }
 
 SaveLog::SaveLog(sqlite3* gameConnection, OwnedMutex& mutexOfGame)
-    : game(gameConnection), gameMutex(mutexOfGame) {
+    : game(gameConnection), gameMutex(mutexOfGame), path(sqlite3_db_filename(game, "main")) {
     sqlite3_wal_hook(game, noteWrite, this);
-    const char* path = sqlite3_db_filename(game, "main");
     for (sqlite3** each : {&checkpointer, &marker}) {
-        sqlite3_open_v2(path, each, SQLITE_OPEN_READWRITE | SQLITE_OPEN_FULLMUTEX, nullptr);
+        sqlite3_open_v2(path.c_str(), each, SQLITE_OPEN_READWRITE | SQLITE_OPEN_FULLMUTEX, nullptr);
         sqlite3_wal_autocheckpoint(*each, 0);
         run(*each, readAnything);  // because a connection opens the log only when it reads
     }
@@ -74,9 +71,6 @@ SaveLog::~SaveLog() {
     {
         const std::lock_guard held(gameMutex);
         sqlite3_wal_hook(game, nullptr, nullptr);
-        // Otherwise the game's connection copies the log into the file when it closes.
-        if (hasForeignLog(sqlite3_db_filename(game, "main")))
-            sqlite3_db_config(game, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr);
     }
     {
         const std::lock_guard lock(mutex);
@@ -86,6 +80,9 @@ SaveLog::~SaveLog() {
     thread.join();
     sqlite3_close(marker);
     sqlite3_close(checkpointer);
+    // Otherwise the game's connection copies the log into the file when it closes.
+    if (hasForeignLog(path)) sqlite3_db_config(game, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr);
+    moveForeignLogAside(path);
 }
 
 // SQLite calls it after each write of the game. It replaces SQLite's automatic checkpoints.
@@ -103,34 +100,36 @@ int SaveLog::writeCount() {
 
 void SaveLog::checkpoint() {
     const std::lock_guard alone(checkpointing);
-    if (hasForeignLog(sqlite3_db_filename(game, "main"))) return;
+    if (hasForeignLog(path)) return;
     std::unique_lock held(gameMutex);
     int count;
     do {
         count = writeCount();
-        // While a transaction reads the log, the game can append to it but not begin the next one. A write
-        // between the count and the transaction would repeat the loop with a completely copied log, which
-        // transactions no longer read.
+        // While a transaction reads the log, the game can append to it but not begin the next one. Without the
+        // lock, a write between the count and the transaction would repeat the loop with a completely copied log,
+        // which transactions no longer read.
         run(marker, std::string("BEGIN;") + readAnything);
         held.unlock();
         sqlite3_wal_checkpoint_v2(checkpointer, nullptr, SQLITE_CHECKPOINT_PASSIVE, nullptr, nullptr);
         held.lock();
         run(marker, "COMMIT");
     } while (writeCount() != count);
+    if (hasForeignLog(path)) return;  // the player restored a backup during the checkpoint
     beginNextLog();
     const std::lock_guard lock(mutex);
     checkpointedWrites = count;
 }
 
-// If another program is reading the old log, the game keeps using that log.
+// If another program is reading the old log, the game keeps using that log. Then the last number is written
+// again, because the game would begin a log without a number if the old one were completely copied.
 void SaveLog::beginNextLog() {
-    if (sqlite3_wal_checkpoint_v2(checkpointer, nullptr, SQLITE_CHECKPOINT_TRUNCATE, nullptr, nullptr) !=
-        SQLITE_OK)
-        return;
-    int number = 0;
-    sqlite3_randomness(sizeof number, &number);
-    run(marker, (startedLogs++ % 2 == 0 ? "PRAGMA application_id=" : "PRAGMA user_version=") +
-                    std::to_string(number));
+    if (sqlite3_wal_checkpoint_v2(checkpointer, nullptr, SQLITE_CHECKPOINT_TRUNCATE, nullptr, nullptr) ==
+        SQLITE_OK) {
+        ++startedLogs;
+        sqlite3_randomness(sizeof logNumber, &logNumber);
+    }
+    run(marker, (startedLogs % 2 == 0 ? "PRAGMA application_id=" : "PRAGMA user_version=") +
+                    std::to_string(logNumber));
 }
 
 void SaveLog::checkpointAfterWrites() {

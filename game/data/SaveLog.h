@@ -43,10 +43,12 @@ private:
 
     sqlite3* game;
     OwnedMutex& gameMutex;
+    const std::string path;
     sqlite3* checkpointer = nullptr;  // the only connection that waits for the disk
     sqlite3* marker = nullptr;  // keeps the game from beginning a log, and writes the number into new ones
     unsigned startedLogs = 0;
-    std::mutex checkpointing;  // guards the three members above
+    int logNumber = 0;         // the number in the file's header with which the current log began
+    std::mutex checkpointing;  // guards the four members above
 
     std::mutex mutex;  // guards the three members below; locked after the others
     int writes = 0, checkpointedWrites = 0;

@@ -114,7 +114,7 @@ TEST_F(DownloadTest, EndlessLinesAreAbortedAndTheOthersRun) {
     for (int i = 0; i < 4; ++i)
         script +=
             endless + "INSERT INTO challenge SELECT x+9, 'b' FROM c\n" + endless + "SELECT count(*) FROM c\n";
-    const std::clock_t begin = std::clock();
+    const std::clock_t begin = std::clock();  // processor time, because the machine may be busy
     EXPECT_TRUE(executeSQLFromText(script + "INSERT INTO challenge VALUES(3,'c')"));
     EXPECT_LT(std::clock() - begin, 12 * CLOCKS_PER_SEC) << "3 for all together";
     EXPECT_EQ(challengeCount(), 2);
@@ -147,7 +147,7 @@ TEST_F(DownloadTest, NoScriptBlocksTheGameForLong) {
         {insert + std::string(100'000'000, '\n'), 0},
     };
     for (const auto& [script, inserted] : cases) {
-        const std::clock_t begin = std::clock();  // processor time, because the machine may be busy
+        const std::clock_t begin = std::clock();
         EXPECT_EQ(executeSQLFromText(script), inserted == 1);
         EXPECT_LT(std::clock() - begin, 6 * CLOCKS_PER_SEC) << script.substr(0, 200);
         EXPECT_EQ(challengeCount(), inserted) << script.substr(0, 200);

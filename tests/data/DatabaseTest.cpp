@@ -126,6 +126,15 @@ TEST_F(DatabaseTest, ACopyThatWasPutBackIsNotOverwrittenByTheLogOfAKilledGame) {
     save.open(path("save"), Database::Use::save);
     save.run("DELETE FROM words WHERE id<=30");
     EXPECT_EQ(killAndPutBack(), 40) << "of an earlier run";
+    {
+        Database reader;
+        ASSERT_TRUE(reader.open(path("save"), Database::Use::readOnly));
+        Statement rows(reader, "SELECT * FROM words");
+        ASSERT_TRUE(rows.next());
+        save.flush();
+    }
+    save.run("DELETE FROM words WHERE id=31");
+    EXPECT_EQ(killAndPutBack(), 40) << "after a checkpoint while another program was reading";
 }
 
 TEST_F(DatabaseTest, ACopyThatReplacesTheSaveOfARunningGameIsNotOverwritten) {
@@ -135,9 +144,10 @@ TEST_F(DatabaseTest, ACopyThatReplacesTheSaveOfARunningGameIsNotOverwritten) {
     write(path("save"), copy);
     save.run("DELETE FROM words WHERE id<=20");
     save.flush();
-    EXPECT_EQ(contentsOf(path("save")), copy);
+    EXPECT_TRUE(contentsOf(path("save")) == copy);
     save.close();
-    EXPECT_EQ(contentsOf(path("save")), copy);
+    EXPECT_TRUE(contentsOf(path("save")) == copy);
+    EXPECT_FALSE(fs::exists(path("save-wal"))) << "any program that opens the copy would apply it";
 }
 
 TEST_F(DatabaseTest, AnotherProgramThatClosesTheSaveLeavesTheLog) {
