@@ -37,6 +37,8 @@ constexpr int aboveEverything = 1'000'000;                     // a z-order
 constexpr std::tm headlessDate{
     .tm_hour = 10, .tm_mday = 10, .tm_mon = 2, .tm_year = 2027 - 1900};  // a Wednesday in March
 constexpr unsigned headlessSeed = 1;
+constexpr const char* headlessLanguage = "en";
+constexpr const char* headlessCountry = "US";
 
 bool openWindow(const ProgramOptions& options) {
     if (options.headless) {
@@ -56,6 +58,7 @@ Program::Program(ProgramOptions chosen) : options(std::move(chosen)) {
     if (!options.headless) return;
     engine::WallClock::takeControl(static_cast<double>(engine::WallClock::secondsOf(headlessDate)));
     engine::Random::seed(headlessSeed);
+    language = headlessLanguage;
 }
 
 bool Program::refuseToStart(const std::string& reason) const {
@@ -75,6 +78,7 @@ bool Program::start() {
     if (!homeLock.take(options.home))
         return refuseToStart("Wyvernholt is already running with the folder " + options.home);
     phone = std::make_shared<host::DesktopHost>(engine::Files::writableFolder());
+    if (options.headless) phone->setCountry(headlessCountry);
     host::setHost(phone);
 
     application.initContextAttributes();

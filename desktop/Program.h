@@ -1,8 +1,8 @@
 // The game as a desktop program: folders, window, the simulated phone, and the loop.
 //
 // With a window it runs in real time. Headless, each frame is exactly 1/60 s of game time and runs as fast as
-// possible; each frame waits for background work, and date and random seed are fixed, so that the same script
-// gives the same pictures. Advertisements pause the game.
+// possible; each frame waits for background work, and date, random seed and language are fixed, so that the same
+// script gives the same pictures. Advertisements pause the game.
 #pragma once
 
 #include <chrono>
@@ -31,7 +31,7 @@ public:
     Program(const Program&) = delete;
     Program& operator=(const Program&) = delete;
 
-    // Overrides the machine's language; call it before start().
+    // Overrides the machine's language, and English when headless; call it before start().
     void setLanguage(std::string code) { language = std::move(code); }
     bool hasStarted() const { return launched; }
     // False when headless. If true, the player may close the window at any moment.

@@ -85,7 +85,6 @@ class CaseRunner : public testing::EmptyTestEventListener {
 }  // namespace
 
 int main(int count, char** arguments) {
-    setenv("LANG", "en_US.UTF-8", 1);  // the tests expect English texts
     testing::InitGoogleTest(&count, arguments);
     engine::Textures::setBackgroundDecoding(false);
     testing::UnitTest::GetInstance()->listeners().Append(std::make_unique<CaseRunner>().release());

@@ -77,7 +77,8 @@ void collectEnglish(const Node& node, std::set<std::string>& texts) {
 
 class PanelGame : public IslandGame, public testing::WithParamInterface<std::string> {
 protected:
-    PanelGame(engine::Size size, float safeInset) : IslandGame(size, safeInset) {
+    PanelGame(engine::Size size, float safeInset, const std::string& language = "en")
+        : IslandGame(size, safeInset, language) {
         EXPECT_EQ(Script::play(wealth, *program), "");
         pass(openingSeconds);
         for (Node* child : GameHud::current()->children()) permanentParts.emplace_back(child);
@@ -117,7 +118,7 @@ protected:
         }
     }
 
-    void fitsInLanguage(const std::string& language) {
+    void fitsInLanguage() {
         ASSERT_EQ(Script::play(readScene(name + ".script"), *program), "") << "in its scene";
         ASSERT_TRUE(open());
         if (!panel) return expectToEndByItself();
@@ -243,25 +244,20 @@ struct LargestWindow : PanelGame {
     LargestWindow() : PanelGame({1080, 2340}, 0) {}
 };
 
-struct JapaneseDevice {
-    JapaneseDevice() { setenv("LANG", "ja_JP.UTF-8", 1); }
-};
-struct InJapanese : JapaneseDevice, PanelGame {
-    InJapanese() : PanelGame({640, 960}, 0) {}
+struct InJapanese : PanelGame {
+    InJapanese() : PanelGame({640, 960}, 0, "ja") {}
 };
 
 // German by default, because its words are the longest. PANELS_LANGUAGE=th selects another language,
 // PANELS_LARGE=1 the largest window.
-struct TranslatedDevice {
-    TranslatedDevice() { setenv("LANG", language.c_str(), 1); }
-    const std::string language = getenv("PANELS_LANGUAGE") ? getenv("PANELS_LANGUAGE") : "de";
-};
-struct Translated : TranslatedDevice, PanelGame {
-    Translated() : PanelGame(getenv("PANELS_LARGE") ? engine::Size{1080, 2340} : engine::Size{640, 960}, 0) {}
+struct Translated : PanelGame {
+    Translated()
+        : PanelGame(getenv("PANELS_LARGE") ? engine::Size{1080, 2340} : engine::Size{640, 960}, 0,
+                    getenv("PANELS_LANGUAGE") ? getenv("PANELS_LANGUAGE") : "de") {}
 };
 
 TEST_P(Translated, Fits) {
-    fitsInLanguage(language);
+    fitsInLanguage();
 }
 
 TEST_P(InJapanese, ShowsNoEnglish) {

@@ -21,7 +21,8 @@
 
 class IslandGame : public testing::Test {
 protected:
-    explicit IslandGame(engine::Size window = {720, 1280}, float inset = 0) : window(window), inset(inset) {
+    explicit IslandGame(engine::Size window = {720, 1280}, float inset = 0, std::string language = "en")
+        : window(window), inset(inset), language(std::move(language)) {
         setenv("SDL_VIDEODRIVER", "offscreen", 0);
         setenv("SDL_AUDIODRIVER", "dummy", 0);
         start();
@@ -34,6 +35,7 @@ protected:
     void start(double secondsLater = 0) {
         program = std::make_unique<Program>(ProgramOptions{
             .headless = true, .size = window, .inset = inset, .home = home, .assets = ASSET_ROOT});
+        program->setLanguage(language);
         ASSERT_TRUE(program->start());
         player = std::make_unique<Player>(*program);
         engine::WallClock::moveBy(secondsLater);
@@ -75,6 +77,7 @@ protected:
 
     const engine::Size window;
     const float inset;  // distance of the safe area from the window's edges, in points
+    const std::string language;
     const TemporaryFolder folder;
     const std::string& home = folder.path;
     std::unique_ptr<Program> program;

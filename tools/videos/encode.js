@@ -8,4 +8,5 @@ export const [width, height] = [720, 540],
 const FORMAT = '-c:v libx264 -preset slow -crf 27 -pix_fmt yuv420p -movflags +faststart -f mp4'.split(' ');
 
 // input: FFmpeg's arguments for the source.
-export const encode = (input, file) => promisify(execFile)('ffmpeg', ['-v', 'error', '-xerror', ...input, ...FORMAT, file]);
+export const encode = (input, file) =>
+  promisify(execFile)('ffmpeg', ['-v', 'error', '-xerror', '-nostdin', ...input, ...FORMAT, file]);
