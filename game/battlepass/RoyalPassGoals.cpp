@@ -12,6 +12,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/goals/Goal.h"
+#include "game/park/GameNode.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CanvasList.h"
 #include "game/ui/ElementFlag.h"
@@ -103,7 +104,8 @@ void goToPlaceOf(PassGoalType type) {
         case PassGoalType::minigameStart:
             return loadStorePanel(Panel::minigames);
         default:
-            // The goal is reached on the island, where earlier arrows would lead elsewhere.
+            // The goal is reached on the island, where earlier arrows and buttons would lead elsewhere.
+            GameNode::cancelPlacing();
             Goal::sharedManager()->removeGoalAssistence(false);
             pass().removeArrowSprite();
     }

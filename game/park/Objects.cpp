@@ -171,7 +171,8 @@ void Objects::placeIcons() {
 }
 
 bool Objects::isSignHit(Vec2 world) const {
-    const bool hasIcon = !isIconHidden && hasChild(actionHolder.get()), hasArrow = hasChild(arrowSprite.get());
+    const bool hasIcon = !isIconHidden && hasChild(actionHolder.get()),
+               hasArrow = hasChild(arrowSprite.get());
     return (hasIcon && checkSpriteTouch(*actionIcon, world)) ||
            (hasArrow && guideArrowRoom.contains(arrowSprite->toNode(world) / arrowScale));
 }
