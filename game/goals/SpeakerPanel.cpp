@@ -56,7 +56,8 @@ void SpeakerPanel::waitAtLeast(float seconds) {
 // A new goal often starts below a victory or level-up screen, or while the player is already placing what it
 // asks for.
 bool SpeakerPanel::isIslandFree() const {
-    return application->gameState == IslandMode::normal && TouchDispatcher::reaches(*this, toWorld(middle()));
+    return application->gameState == IslandMode::normal && visibleInTree() &&
+           TouchDispatcher::reaches(*this, toWorld(middle()));
 }
 
 bool SpeakerPanel::isAboutToAppear() const {

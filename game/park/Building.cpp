@@ -203,7 +203,7 @@ bool Building::isHit(Vec2 world) const {
         if (hitByCell() && tileRect.covers(PLOMTiledMap::sharedManager()->tilePosFromLocation(world)))
             return true;
     }
-    return isSignHit(world);
+    return checkActiontouch(world);
 }
 
 bool Building::onTouchBegan(Touch* touch) {

@@ -104,10 +104,12 @@ void Objects::listenForTaps() {
 void Objects::listenForSignTaps(Node& sign) {
     TouchListener listener = tapListener();
     listener.began = [this](Touch* touch, Event*) {
-        return isSignHit(touch->location()) && onTouchBegan(touch);
+        return checkActiontouch(touch->location()) && onTouchBegan(touch);
     };
-    listener.hit = [this](Vec2 world) { return isSignHit(world) ? this : nullptr; };
-    listener.aim = [this](Vec2 world) { return isSignHit(world) ? std::optional(world) : std::nullopt; };
+    listener.hit = [this](Vec2 world) { return checkActiontouch(world) ? this : nullptr; };
+    listener.aim = [this](Vec2 world) {
+        return checkActiontouch(world) ? std::optional(world) : std::nullopt;
+    };
     sign.addTouchListener(std::move(listener));
 }
 
@@ -170,7 +172,7 @@ void Objects::placeIcons() {
         if (holder) holder->setPosition(placeOfIcon());
 }
 
-bool Objects::isSignHit(Vec2 world) const {
+bool Objects::checkActiontouch(Vec2 world) const {
     const bool hasIcon = !isIconHidden && hasChild(actionHolder.get()),
                hasArrow = hasChild(arrowSprite.get());
     return (hasIcon && checkSpriteTouch(*actionIcon, world)) ||
@@ -190,7 +192,7 @@ void Objects::showArrowSprite() {
     const auto keepClear = [this, stand, foot](float) {
         const bool hasIcon = !isIconHidden && hasChild(actionHolder.get());
         const Node* sign = hasIcon ? actionHolder.get() : progressBar(0);
-        const float room = scaled(hasIcon ? arrowAboveIcon : arrowAboveBar);
+        const float room = hasIcon ? arrowAboveIcon : arrowAboveBar;
         stand->setY(sign ? std::max(foot.y, sign->y() + room * sign->scale()) : foot.y);
     };
     keepClear(0);
