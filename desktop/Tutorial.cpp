@@ -6,7 +6,7 @@
 #include "game/activities/JigsawMainNode.h"
 #include "game/goals/Goal.h"
 #include "game/goals/SpeakerPanel.h"
-#include "game/park/OuterDecor.h"
+#include "game/park/GameNode.h"
 #include "game/park/PLOMScoreBar.h"
 
 namespace {
@@ -20,7 +20,7 @@ Vec2 pointedAt(const Node& arrow) {
         return button->toWorld(button->middle());
     if (dynamic_cast<const MenuItem*>(&arrow)) return arrow.toWorld(arrow.middle());
     if (arrow.name() == "Arrow") return arrow.toWorld(arrow.middle()) - scaled(beyondTip, 0);  // a hand
-    if (const auto* tree = arrow.ancestor<OuterDecor>()) return tree->toWorld(tree->size().middle());
+    if (arrow.ancestor<GameNode>()) return arrow.toWorld(arrow.middle());
     // The arrow's anchor is its tip.
     const Vec2 tip =
         arrow.toWorld({arrow.anchor().x * arrow.size().width, arrow.anchor().y * arrow.size().height});

@@ -11,6 +11,8 @@
 #include "game/campaign/TowerOblivion.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
+#include "game/goals/Goal.h"
+#include "game/park/GameNode.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CanvasList.h"
 #include "game/ui/ElementFlag.h"
@@ -85,7 +87,6 @@ void openSecondCampaign() {
                         level));
 }
 
-// Goals without a case here are reached on the island.
 void goToPlaceOf(PassGoalType type) {
     switch (type) {
         case PassGoalType::campaignWin:
@@ -103,7 +104,10 @@ void goToPlaceOf(PassGoalType type) {
         case PassGoalType::minigameStart:
             return loadStorePanel(Panel::minigames);
         default:
-            return;
+            // The goal is reached on the island, where earlier arrows and buttons would lead elsewhere.
+            GameNode::cancelPlacing();
+            Goal::sharedManager()->removeGoalAssistence(false);
+            pass().removeArrowSprite();
     }
 }
 

@@ -159,9 +159,11 @@ bool RoyalPassManager::isTutorialDone() {
 void RoyalPassManager::finishTutorial() {
     Settings::setBool(tutorialKey, true);
     Settings::setBool(introductionKey, true);
-    Trade::afterCommit([button = hudButton] {
-        if (button) button->removeArrowSprite();
-    });
+    Trade::afterCommit([this] { removeArrowSprite(); });
+}
+
+void RoyalPassManager::removeArrowSprite() {
+    if (hudButton) hudButton->removeArrowSprite();
 }
 
 bool RoyalPassManager::isIntroductionDue() {

@@ -43,6 +43,7 @@ public:
 
     // True after the first free claim; until then arrows point to it.
     static bool isTutorialDone();
+    void removeArrowSprite();  // until the next start; only the arrow on the island
     // The pass is introduced once, after the first free claim. True until it was shown, even after a restart.
     static bool isIntroductionDue();
     static void finishIntroduction();

@@ -13,7 +13,6 @@
 #include "game/goals/Goal.h"
 #include "game/goals/GoalTargets.h"
 #include "game/goals/GoalWidgets.h"
-#include "game/park/ExpandButtonManager.h"
 #include "game/park/GameNode.h"
 #include "game/park/PlacedNode.h"
 #include "game/reporting/PLOMNetworking.h"
@@ -150,8 +149,5 @@ bool GoalList::offerMissingParent(const GoalData& goal) {
 void GoalList::leadTo(GoalData::Pointer goal) {
     close();
     GameNode::cancelPlacing();
-    // Otherwise a tap on the goal's object could press a button of the object that was selected before.
-    PlacedNode::resetHighLightSelf();
-    if (ExpandButtonManager* shortcuts = ExpandButtonManager::sharedManager()) shortcuts->hideExpandPanel();
     if (GoalTargets::firstTaskOf(goal)) Goal::sharedManager()->loadGoalAssistence(std::move(goal));
 }

@@ -17,7 +17,7 @@ constexpr Vec2 boxPlace{50, 170}, wizardPlace{-140, -330}, textPlace{240, 140};
 constexpr Size textRoom{410, 150};
 constexpr float textSize = 32, wizardHeight = 400, cloudWidth = 340;
 constexpr float lookingSeconds = 1.2f;  // longer than the jigsaw takes to open after a start
-constexpr float longestDelay = 6;       // in seconds; later touches don't delay the speech any more
+constexpr float longestDelay = 6;       // of the speech by touches, in seconds
 constexpr float smallestScale = 0.14f, squeezedScale = 0.86f, swollenScale = 1.1f;
 constexpr int wizardOfVariantA = 7312, wizardOfVariantB = 7306, voices = 3, gestures = 4, welcomeGoal = 1;
 constexpr Color4B ink{50, 30, 25};
@@ -56,7 +56,8 @@ void SpeakerPanel::waitAtLeast(float seconds) {
 // A new goal often starts below a victory or level-up screen, or while the player is already placing what it
 // asks for.
 bool SpeakerPanel::isIslandFree() const {
-    return application->gameState == IslandMode::normal && TouchDispatcher::reaches(*this, toWorld(middle()));
+    return application->gameState == IslandMode::normal && visibleInTree() &&
+           TouchDispatcher::reaches(*this, toWorld(middle()));
 }
 
 bool SpeakerPanel::isAboutToAppear() const {
@@ -64,15 +65,15 @@ bool SpeakerPanel::isAboutToAppear() const {
 }
 
 void SpeakerPanel::update(float seconds) {
-    if (box) return;
+    const bool isTouched = TouchDispatcher::isTouched();
+    islandSeconds = isIslandFree() ? islandSeconds + seconds : 0;
     waitingSeconds -= seconds;
-    const bool isFree = isIslandFree(), isTouched = TouchDispatcher::isTouched();
-    islandSeconds = isFree ? islandSeconds + seconds : 0;
-    if (!isFree || (isTouched && islandSeconds < longestDelay)) return waitAtLeast(lookingSeconds);
-    if (!isTouched && waitingSeconds < 0) appear();
+    if (islandSeconds == 0 || (isTouched && islandSeconds < longestDelay)) waitAtLeast(lookingSeconds);
+    if (waitingSeconds < 0 && !isTouched) appear();
 }
 
 void SpeakerPanel::appear() {
+    unscheduleUpdate();
     setZ(PanelZ::hub);
     setTouchEnable();
     loadBackgroundColor();
@@ -104,9 +105,8 @@ void SpeakerPanel::onTouchEnded(Touch*, Event*) {
 
 void SpeakerPanel::closeAfterDisappear() {
     Goal* goals = Goal::sharedManager();
-    const int goal = goals->guidedGoal ? goals->guidedGoal->goalInfo.goal_id : 0;
-    goals->spokenGoals.insert(goal);
-    if (goal == welcomeGoal) {
+    if (goals->guidedGoal) goals->spokenGoals.insert(goals->guidedGoal->goalInfo.goal_id);
+    if (goals->guidedGoal && goals->guidedGoal->goalInfo.goal_id == welcomeGoal) {
         PLOMNetworking::getInstance()->sendUserActivity("WelcomeOkTap");
         PLOMNetworking::getInstance()->sendCustomEvent("welcome_ok");
     }

@@ -16,7 +16,7 @@ public:
     void waitAtLeast(float seconds);  // for an animation that the player should see first
     // Whether the speech is complete and a tap closes it.
     bool hasAppeared() const { return box && box->runningActions() == 0; }
-    // Whether the speech will appear soon if the player does nothing.
+    // Whether the speech will appear or close soon if the player does nothing.
     bool isAboutToAppear() const;
     void closeAfterDisappear();
 

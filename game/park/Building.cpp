@@ -196,10 +196,9 @@ void Building::endMove() {
 // --- taps ---
 
 bool Building::isHit(Vec2 world) const {
-    const bool isLocked = GameApplication::sharedApplication()->touchLocked;
-    if (!isLocked && isArrowHit(world)) return true;
+    const GameApplication& application = *GameApplication::sharedApplication();
     const auto* picture = pictures.empty() ? nullptr : dynamic_cast<Sprite*>(pictures.front().sprite.get());
-    if (picture && !isLocked && checkSpriteTouch(*picture, world)) {
+    if (picture && !application.touchLocked && checkSpriteTouch(*picture, world)) {
         if (detect_alpha(*picture, world, imageName)) return true;
         if (hitByCell() && tileRect.covers(PLOMTiledMap::sharedManager()->tilePosFromLocation(world)))
             return true;

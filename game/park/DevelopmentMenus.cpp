@@ -10,7 +10,6 @@
 #include "game/market/EggWindow.h"
 #include "game/park/GameHud.h"
 #include "game/park/GameNode.h"
-#include "game/park/PlacedNode.h"
 #include "game/ui/DesignCanvas.h"
 #include "game/ui/RisingNotice.h"
 #include "game/ui/Sounds.h"
@@ -110,7 +109,6 @@ void DevelopmentMenus::loadCreateButton() {
                      .at = at},
                     [pressed = entry.pressed] {
                         GameNode::cancelPlacing();
-                        PlacedNode::resetHighLightSelf();
                         pressed();
                     });
         at.y -= createStep;

@@ -215,12 +215,20 @@ void GameNode::startScrolling() {
     scrollView->resume();
 }
 
+Vec2 GameNode::offsetFor(Vec2 point) const {
+    return scrollView->limited(middleOfScreen() - point * scale());
+}
+
+bool GameNode::isInFocus(Vec2 point) const {
+    return offsetFor(point).distance(scrollView->offset()) <= minFocusDistance;
+}
+
 void GameNode::setFocusOnPoint(Vec2 point, float seconds, bool force) {
-    const Vec2 target = scrollView->limited(middleOfScreen() - point * scale());
-    const float distance = target.distance(scrollView->offset());
-    if (distance <= minFocusDistance && !force) return;
+    if (isInFocus(point) && !force) return;
+    const Vec2 target = offsetFor(point);
     if (seconds == 0) return scrollView->setOffset(target);
-    scrollView->moveOffset(target, seconds < 0 ? distance / focusSpeed : seconds);
+    scrollView->moveOffset(target,
+                           seconds < 0 ? target.distance(scrollView->offset()) / focusSpeed : seconds);
 }
 
 void GameNode::scrollBy(Vec2 distance, float seconds) {
@@ -271,10 +279,14 @@ void GameNode::showNearestTree() {
 
 void GameNode::cancelPlacing() {
     const int state = GameApplication::sharedApplication()->gameState;
-    if (state == IslandMode::normal) return;
-    if (Building* moving = Building::movingBuilding()) return moving->giveUpMove();
-    if (state == IslandMode::buyingEgg) return EggPurchase::cancel();
-    HomeChoice::cancel();
+    if (Building* moving = Building::movingBuilding())
+        moving->giveUpMove();
+    else if (state == IslandMode::buyingEgg)
+        EggPurchase::cancel();
+    else if (state != IslandMode::normal)
+        HomeChoice::cancel();
+    PlacedNode::resetHighLightSelf();
+    if (ExpandButtonManager* shortcuts = ExpandButtonManager::sharedManager()) shortcuts->hideExpandPanel();
 }
 
 // --- timers ---

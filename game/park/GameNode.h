@@ -23,6 +23,7 @@ public:
     // Scrolls a point of the island to the middle of the screen. Does nothing if it is already near, unless
     // `force` is set. 0 seconds jumps there; with a negative value the duration depends on the distance.
     void setFocusOnPoint(Vec2 point, float seconds = 0.1f, bool force = false);
+    bool isInFocus(Vec2 point) const;  // whether it is near the middle of the screen
     // Scrolls within the area of the islands.
     void scrollBy(Vec2 distance, float seconds = 0);
     void setScaleWithAnimation(float zoom, float seconds);
@@ -32,7 +33,8 @@ public:
     // and the first of GameApplication::pendingEggProductIds its kind. `cardPrice` is the price on its card;
     // if empty, the current price is used.
     void createTileSprite(const ResourceList& cardPrice = {});
-    // Cancels placing, buying or moving an object. Call it when the player starts something else.
+    // Cancels placing, buying or moving an object, and closes all bars of buttons. Call it when the player
+    // starts something else.
     static void cancelPlacing();
 
     // Pauses or resumes the dragons below a full-screen panel, one per step, to avoid a long frame.
@@ -46,6 +48,7 @@ public:
     void endTouch();  // ends a drag in progress; call it before a dialog of the system opens
 
 private:
+    Vec2 offsetFor(Vec2 point) const;  // the view's offset with this point in the middle of the screen
     void showNearestTree();
     void loadGround();
     void restoreObjects();

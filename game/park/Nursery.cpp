@@ -354,22 +354,23 @@ void Nursery::showHatching(int slot, int habitat) {
     // Delays the wizard's speech, so that the player sees his new dragon arrive.
     if (auto* wizard = StorePanel::findOpen<SpeakerPanel>())
         wizard->waitAtLeast(seconds + flight + admiringSeconds);
+    stopActionsByTag(cameraTag);  // the camera may still follow the previous newborn
     if (!isFirst) return;
-    // The camera moves to the nest, then follows the dragon home and zooms out.
+    // The camera moves to the nest, then follows the dragon home and zooms out, unless the player has moved it
+    // elsewhere.
     GameApplication::sharedApplication()->gameNode->setScaleWithAnimation(GameNode::zoom(), 0);
     setFocus(followSeconds, false);
-    const auto atHome =
-        [home = WeakPtr<ProductLand>(&home)](const std::function<void(const ProductLand&)>& show) {
-            return call([home, show] {
-                if (home && GameApplication::sharedApplication()->gameState == IslandMode::normal)
-                    show(*home);
-            });
-        };
-    const ActionPtr camera =
-        sequence(delay(seconds), atHome([flight](const ProductLand& land) { land.setFocus(flight, false); }),
-                 delay(flight), atHome([](const ProductLand& land) { land.zoomOut(); }));
+    const auto mayMove = [](const PlacedNode& shown) {
+        return GameApplication::sharedApplication()->gameState == IslandMode::normal && shown.isInFocus();
+    };
+    const auto follow = [=, this, home = WeakPtr<ProductLand>(&home)] {
+        if (home && mayMove(*this)) home->setFocus(flight, false);
+    };
+    const auto zoomOut = [=, home = WeakPtr<ProductLand>(&home)] {
+        if (home && mayMove(*home)) home->zoomOut();
+    };
+    const ActionPtr camera = sequence(delay(seconds), call(follow), delay(flight), call(zoomOut));
     camera->setTag(cameraTag);
-    stopActionsByTag(cameraTag);  // the camera may still follow the previous newborn
     run(camera);
 }
 

@@ -30,8 +30,7 @@ constexpr int iconZ = 1001;
 constexpr float bobHeight = 6, bobSeconds = 0.6f, videoX = 66;
 
 constexpr int arrowZ = 1002;
-constexpr float arrowScale = 1.5f, arrowAboveIcon = 42, arrowAboveBar = 16;
-constexpr Rect arrowRoom{-30, 0, 60, 110};  // in which the arrow moves, relative to its lowest point
+constexpr float arrowScale = 1.2f, arrowAboveIcon = 42, arrowAboveBar = 16;
 
 constexpr int selfInfoZ = 2000;  // above the icons and bars
 constexpr TextPlace selfInfoName{{0, -34}, 30}, selfInfoOther{{}, 26};
@@ -101,8 +100,8 @@ void Objects::listenForTaps() {
     addTouchListener(tapListener());
 }
 
-// The icon has its own listener, because it may cover a neighbouring object.
-void Objects::listenForIconTaps() {
+// The icon and the arrow have their own listeners, because they may cover a neighbouring object.
+void Objects::listenForSignTaps(Node& sign) {
     TouchListener listener = tapListener();
     listener.began = [this](Touch* touch, Event*) {
         return checkActiontouch(touch->location()) && onTouchBegan(touch);
@@ -111,7 +110,7 @@ void Objects::listenForIconTaps() {
     listener.aim = [this](Vec2 world) {
         return checkActiontouch(world) ? std::optional(world) : std::nullopt;
     };
-    actionIcon->addTouchListener(std::move(listener));
+    sign.addTouchListener(std::move(listener));
 }
 
 void Objects::countTap() {
@@ -151,7 +150,7 @@ void Objects::addAction(ActionKind kind) {
     actionIcon = Sprite::create(imagesActionPath + pictureOf(kind));
     actionIcon->run(
         forever(sequence(moveBy(bobSeconds, {0, bobHeight}), moveBy(bobSeconds, {0, -bobHeight}))));
-    listenForIconTaps();
+    listenForSignTaps(*actionIcon);
     actionHolder = add(SteadyNode::create(), placeOfIcon(), iconZ);
     actionHolder->addChild(actionIcon.get());
     actionHolder->setVisible(!isIconHidden);
@@ -174,11 +173,10 @@ void Objects::placeIcons() {
 }
 
 bool Objects::checkActiontouch(Vec2 world) const {
-    return !isIconHidden && hasChild(actionHolder.get()) && checkSpriteTouch(*actionIcon, world);
-}
-
-bool Objects::isArrowHit(Vec2 world) const {
-    return hasChild(arrowSprite.get()) && arrowRoom.contains(arrowSprite->toNode(world));
+    const bool hasIcon = !isIconHidden && hasChild(actionHolder.get()),
+               hasArrow = hasChild(arrowSprite.get());
+    return (hasIcon && checkSpriteTouch(*actionIcon, world)) ||
+           (hasArrow && guideArrowRoom.contains(arrowSprite->toNode(world) / arrowScale));
 }
 
 void Objects::showArrowSprite() {
@@ -187,15 +185,14 @@ void Objects::showArrowSprite() {
     const Size cell = PLOMTiledMap::sharedManager()->cellSize();
     const Vec2 foot{cell.width * static_cast<float>(tileRect.width) / 2,
                     cell.height * static_cast<float>(tileRect.height) * 2 / 3};
-    Node* stand = add(Node::create(), foot, arrowZ);
+    Node* stand = add(SteadyNode::create(), foot, arrowZ);
     arrowSprite = stand;
-    stand->setScale(scaled(arrowScale));
-    addGuideArrow(*stand, {}, Pointing::down, 1, 0);
+    listenForSignTaps(*addGuideArrow(*stand, {}, Pointing::down, arrowScale, 0));
     // Keeps the arrow above the action icon or the progress bar.
     const auto keepClear = [this, stand, foot](float) {
         const bool hasIcon = !isIconHidden && hasChild(actionHolder.get());
         const Node* sign = hasIcon ? actionHolder.get() : progressBar(0);
-        const float room = scaled(hasIcon ? arrowAboveIcon : arrowAboveBar);
+        const float room = hasIcon ? arrowAboveIcon : arrowAboveBar;
         stand->setY(sign ? std::max(foot.y, sign->y() + room * sign->scale()) : foot.y);
     };
     keepClear(0);

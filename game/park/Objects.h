@@ -53,8 +53,8 @@ protected:
     void letGo() override;
     // A finger that moves away no longer counts as a tap. If the object was grabbed, it follows the finger.
     void dragTo(const Touch& touch);
-    bool checkActiontouch(Vec2 world) const;
-    bool isArrowHit(Vec2 world) const;
+    bool checkActiontouch(
+        Vec2 world) const;  // whether the point is on the action icon or on the goal's arrow
 
     // Shows the selected object's name near the lower edge of the screen.
     void showInformation(std::string_view name, std::string_view level);
@@ -71,7 +71,7 @@ protected:
 
 private:
     TouchListener tapListener();
-    void listenForIconTaps();
+    void listenForSignTaps(Node& sign);
     void viewAdCallBack();
 
     WeakPtr<Touch> trackedTouch;

@@ -109,6 +109,11 @@ void PlacedNode::setFocus(float seconds, bool force) const {
         PLOMTiledMap::sharedManager()->positionForTileMap(tileRect.middle()), seconds, force);
 }
 
+bool PlacedNode::isInFocus() const {
+    return GameApplication::sharedApplication()->gameNode->isInFocus(
+        PLOMTiledMap::sharedManager()->positionForTileMap(tileRect.middle()));
+}
+
 Vec2 PlacedNode::placeOnScreen(Vec2 point, float halfWidth) const {
     Vec2 world = parent()->toWorld(point);
     world.x = std::clamp(world.x, halfWidth, std::max(halfWidth, Stage::windowSize().width - halfWidth));

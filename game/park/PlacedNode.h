@@ -58,6 +58,7 @@ public:
     void makeGreen();  // marks its cells as free
     // Scrolls it to the middle of the screen.
     void setFocus(float seconds = 0.2f, bool force = true) const;
+    bool isInFocus() const;  // whether it is near the middle of the screen
 
     // Shows a red text that rises from the object.
     void showMessage(std::string_view text) { showMessage(text, middleOfFootprint()); }

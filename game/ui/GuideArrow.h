@@ -10,5 +10,8 @@ class Node;
 
 enum class Pointing { right, down, left };
 
+// The area in which an arrow that points down moves, relative to its tip and for scale 1.
+inline constexpr engine::Rect guideArrowRoom{-30, 0, 60, 140};
+
 // `tip` is the position of the arrow's tip. Use `scale` 1 on a card or button, which is already scaled.
 Node* addGuideArrow(Node& parent, Vec2 tip, Pointing direction, float scale, int z);

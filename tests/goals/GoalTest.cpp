@@ -97,6 +97,7 @@ TEST_F(GoalTest, TheListLeadsFirstToWhatAGoalNeeds) {
         EXPECT_EQ(Goal::sharedManager()->guidanceStep, step) << row;
         EXPECT_TRUE(ScreenSearch::find("arrowSprite")) << row;
     }
+    play("tap arrowSprite\nwait 0.5\nexpect \"All Dragons\"\ntap close\nwait 0.5");
     play("tap 50% 100\nwait 0.5\nrefuse arrowSprite");
 }
 
@@ -193,17 +194,16 @@ TEST_F(GoalTest, OnlyWhatIsBeingPlacedHasArrows) {
     Goal* goals = Goal::sharedManager();
     goals->findAllGoal();
     play("wait 1");
-    const auto arrow = [](const char* habitat) {
-        return ScreenSearch::find(std::string(habitat) + " Habitat>arrowSprite");
-    };
-    EXPECT_TRUE(arrow("Magic")) << "where the goal's dragon lives";
+    const std::optional<PlacedObject>& target = GameApplication::sharedApplication()->arrowTarget;
+    const PlacedObject magic{PlacedNode::habitat, 0}, water{PlacedNode::habitat, 1};
+    EXPECT_EQ(target, magic) << "where the goal's dragon lives";
     const char* scrollAwayAndBack =
         "drag 50% 20% 50% 80% 0.3\nwait 1\nrefuse arrowSprite\ntap way\nwait 1\nexpect arrowSprite";
     play(scrollAwayAndBack);
     play("tap Nursery\nwait 1\ntap HATCH\nwait 1");
     goals->restartGuidance();
-    EXPECT_TRUE(arrow("Water"));
-    EXPECT_EQ(arrow("Magic"), arrow("Water")) << "there is no other";
+    EXPECT_EQ(target, water);
+    EXPECT_FALSE(ScreenSearch::find("arrowSprite@2"));
     play(scrollAwayAndBack);
 }
 

@@ -135,10 +135,11 @@ TEST_F(HabitatTest, ATapOnTheCoinSignCollectsAlsoOverANeighbour) {
     EXPECT_EQ(amount(ResourceId::coins), before + full);
 }
 
-TEST_F(HabitatTest, ATapOnTheArrowAboveTheCoinSignDoesntReachTheNurseryBehind) {
+TEST_F(HabitatTest, ATapOnTheArrowAboveTheCoinSignDoesntReachTheNursery) {
     finishGoals();
     land().node->addAction(Objects::coinsReady);
     land().node->showArrowSprite();
+    IslandRecords::nurseries.front()->node->setZ(land().node->z() + 1);
     const engine::Node* arrow = ScreenSearch::find("arrowSprite");
     EXPECT_EQ(player->tap(onScreen(arrow->toWorld(arrow->middle()))), "");
     pass(0.4f);

@@ -72,13 +72,18 @@ TEST_F(WorkTest, AnEggHatchesAndItsDragonFindsAHome) {
     EXPECT_EQ(IslandRecords::productLands.front()->node->allProductsObject(), (std::vector{0, 1}));
 }
 
-TEST_F(WorkTest, TheCameraMovesToTheLatestNewborn) {
+TEST_F(WorkTest, TheCameraFollowsTheLatestNewbornUnlessThePlayerMovesIt) {
     finishGoals();
     ProductLandData::createProductLandInDatabase(waterHabitat, {115, 90});  // far from the nursery
     EXPECT_EQ(
-        Script::play("egg Ripple\negg Wisp\nclock +36000\nwait 2\ntap Nursery\nwait 1\ntap HATCH@2\nwait 1\n"
-                     "tap \"Water Habitat\"\nwait 0.5\ntap Nursery\nwait 0.4\ntap HATCH\nwait 0.4\n"
-                     "tap \"Magic Habitat\"\nwait 1.5",
+        Script::play("egg Ripple\negg Wisp\negg Charm\nclock +36000\nwait 2\ntap Nursery\nwait 1\n"
+                     "tap HATCH@2\nwait 1\ntap \"Magic Habitat\"\nwait 0.4\ndrag 50% 20% 50% 80% 0.3\nwait 4",
+                     *program),
+        "");
+    EXPECT_FALSE(nursery().isInFocus());
+    EXPECT_EQ(
+        Script::play("scroll Nursery\ntap Nursery\nwait 1\ntap HATCH@2\nwait 1\ntap \"Water Habitat\"\n"
+                     "wait 0.5\ntap Nursery\nwait 0.4\ntap HATCH\nwait 0.4\ntap \"Magic Habitat\"\nwait 1.5",
                      *program),
         "");
     EXPECT_NEAR(placeOf(nursery()).x, window.width / 2, 50);
