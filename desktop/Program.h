@@ -31,7 +31,7 @@ public:
     Program(const Program&) = delete;
     Program& operator=(const Program&) = delete;
 
-    // Overrides the machine's language, and English when headless; call it before start().
+    // The default is the machine's language, and English when headless. Call it before start().
     void setLanguage(std::string code) { language = std::move(code); }
     bool hasStarted() const { return launched; }
     // False when headless. If true, the player may close the window at any moment.

@@ -6,6 +6,7 @@
 #include <cstdlib>
 #include <memory>
 #include <string>
+#include <utility>
 
 #include "desktop/Player.h"
 #include "engine/app/Stage.h"
