@@ -11,7 +11,6 @@
 #include "game/market/BuyProduct.h"
 #include "game/market/BuyProductLand.h"
 #include "game/park/GameNode.h"
-#include "game/park/PlacedNode.h"
 #include "game/store/InAppPanelMarket.h"
 #include "game/ui/CardList.h"
 #include "game/ui/GuideArrow.h"
@@ -98,7 +97,6 @@ void MarketPanel::closeIfOpen() {
 bool MarketPanel::init() {
     if (!initWithTouch()) return false;
     GameNode::cancelPlacing();
-    PlacedNode::resetHighLightSelf();
 
     loadBackground(pictureForDesign(storePath + "bg-store-panel-large.png", "bg-store-panel-large.jpg"));
     loadFarmland();

@@ -53,8 +53,8 @@ protected:
     void letGo() override;
     // A finger that moves away no longer counts as a tap. If the object was grabbed, it follows the finger.
     void dragTo(const Touch& touch);
-    bool checkActiontouch(
-        Vec2 world) const;  // whether the point is on the action icon or on the goal's arrow
+    // Whether the point is on the action icon or on the goal's arrow.
+    bool checkActiontouch(Vec2 world) const;
 
     // Shows the selected object's name near the lower edge of the screen.
     void showInformation(std::string_view name, std::string_view level);
