@@ -328,11 +328,11 @@ void VRNMap::setGoalTutorial() {
     if (!goals->guidedGoal) return;
     if (!isReachedFromHub(*goals->guidedGoal)) return goals->showStep(GuidanceStep::none);
     const bool isFight = Goal::isGoalFightType(*goals->guidedGoal);
-    const Node& target = isFight ? *battleButton : *idleReward->claimButton;
+    Node& target = isFight ? *battleButton : *idleReward->claimButton;
     if (!target.visible()) return;
     const float rise = target.middle().y - arrowInButton;
     goalArrow = addGuideArrow(*canvas, canvas->toNode(target.toWorld(target.middle())) + Vec2{0, rise},
-                              Pointing::down, 1, arrowZ);
+                              Pointing::down, 1, arrowZ, &target);
     goals->showStep(isFight ? GuidanceStep::fight : GuidanceStep::claimIdleReward);
 }
 

@@ -160,13 +160,13 @@ void RoyalPassRewards::loadClaimState(DesignCanvas& place, int index, PassTrack 
         place.picture(picturePath(isClaimed ? "done.png" : "lock.png"));
         return;
     }
-    place.listButton({.name = nameOf("claim", index, track),
-                      .picture = picturePath("btn-claim.png"),
-                      .title = "CLAIM",
-                      .titleSize = buttonTitleSize},
-                     [this, index, track] { claimCallBack(index, track); });
+    ScrollableButton* button = place.listButton({.name = nameOf("claim", index, track),
+                                                 .picture = picturePath("btn-claim.png"),
+                                                 .title = "CLAIM",
+                                                 .titleSize = buttonTitleSize},
+                                                [this, index, track] { claimCallBack(index, track); });
     if (track == PassTrack::free && !RoyalPassManager::isTutorialDone())
-        addGuideArrow(place, arrowTip, Pointing::right, arrowScale, 1);
+        addGuideArrow(place, arrowTip, Pointing::right, arrowScale, 1, button);
 }
 
 void RoyalPassRewards::loadFinishButton(DesignCanvas& row, int index) {

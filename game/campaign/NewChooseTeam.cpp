@@ -304,13 +304,14 @@ TableViewCell* NewChooseTeam::tableCellAtIndex(TableView*, std::ptrdiff_t column
 
 void NewChooseTeam::buttonCallBack(int index) {
     const ProductData::Pointer& dragon = dragons[index];
+    if (fullTeamNotice) fullTeamNotice->removeFromParent();
     if (team->has(*dragon))
         team->remove(dragon);
     else if (mode == BattleType::FightChallenge && !mayJoinChallenge(dragon))
         return showRequirementsAlert(dragon);
     else if (team->isFull())
-        RisingNotice::show(this, "Your team is full. Tap a ticked Dragon in the list to take it out.",
-                           fullTeamLook);
+        fullTeamNotice = RisingNotice::show(
+            this, "Your team is full. Tap a ticked Dragon in the list to take it out.", fullTeamLook);
     else
         team->add(dragon);
     loadOwnedList();

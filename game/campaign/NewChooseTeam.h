@@ -54,4 +54,5 @@ private:
     ChooseTeamSlot::Row teamSlots;
     std::vector<WeakPtr<Sprite>> pedestals;  // below the dragons
     WeakPtr<Label> frontRowLabel;            // null if fights of this mode have no front row
+    WeakPtr<Label> fullTeamNotice;
 };

@@ -127,17 +127,7 @@ void GoalAnimation::pointAt(Objects* object, const GoalData& goal) {
 void GoalAnimation::arrowAnimation(Node& button) {
     const float share = button.ancestor<PLOMMenu>() ? tipHeightOnBar : tipHeight;
     const Vec2 tip{button.middle().x, button.size().height * share};
-    const float scale = scaled(arrowScale) / button.scale();
-    arrow = addGuideArrow(button, tip, Pointing::down, scale, arrowZ);
-    // Moves a touch on the arrow to the button, because an object of the island may be behind the arrow.
-    const auto hit = [&button, tip, scale](Vec2 world) {
-        const Vec2 place = button.toNode(world);
-        return button.covers(world) || guideArrowRoom.contains((place - tip) / scale) ? &button : nullptr;
-    };
-    const auto aim = [&button, hit](Vec2 world) {
-        return hit(world) ? std::optional(button.toWorld(button.middle())) : std::nullopt;
-    };
-    arrow->addTouchListener({.began = [](Touch*, Event*) { return false; }, .hit = hit, .aim = aim});
+    arrow = addGuideArrow(button, tip, Pointing::down, scaled(arrowScale) / button.scale(), arrowZ);
 }
 
 void GoalAnimation::removeArrow() {

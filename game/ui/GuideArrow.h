@@ -14,4 +14,5 @@ enum class Pointing { right, down, left };
 inline constexpr engine::Rect guideArrowRoom{-30, 0, 60, 140};
 
 // `tip` is the position of the arrow's tip. Use `scale` 1 on a card or button, which is already scaled.
-Node* addGuideArrow(Node& parent, Vec2 tip, Pointing direction, float scale, int z);
+// A touch on the arrow presses `button`, or the button that contains the arrow.
+Node* addGuideArrow(Node& parent, Vec2 tip, Pointing direction, float scale, int z, Node* button = nullptr);
