@@ -6,26 +6,18 @@
 #include "game/activities/JigsawMainNode.h"
 #include "game/goals/Goal.h"
 #include "game/goals/SpeakerPanel.h"
-#include "game/park/GameNode.h"
 #include "game/park/PLOMScoreBar.h"
 
 namespace {
 
-constexpr float beyondTip = 45;     // from an arrow's tip to its target, in points of the 640 x 960 design
+constexpr float beyondHand = 45;    // from a pointing hand to its target, in points of the 640 x 960 design
 constexpr float answerSeconds = 1;  // for the game to react to a tap
 constexpr float frameSeconds = 1 / 60.f;
 
-Vec2 pointedAt(const Node& arrow) {
-    if (const auto* button = dynamic_cast<const MenuItem*>(arrow.parent()))
-        return button->toWorld(button->middle());
-    if (dynamic_cast<const MenuItem*>(&arrow)) return arrow.toWorld(arrow.middle());
-    if (arrow.name() == "Arrow") return arrow.toWorld(arrow.middle()) - scaled(beyondTip, 0);  // a hand
-    if (arrow.ancestor<GameNode>()) return arrow.toWorld(arrow.middle());
-    // The arrow's anchor is its tip.
-    const Vec2 tip =
-        arrow.toWorld({arrow.anchor().x * arrow.size().width, arrow.anchor().y * arrow.size().height});
-    const Vec2 centre = arrow.toWorld(arrow.middle());
-    return tip + (tip - centre) * (scaled(beyondTip) / tip.distance(centre));
+// Where the player taps to follow the arrow or the pointing hand.
+Vec2 placeToTap(const Node& arrow) {
+    const Vec2 middle = arrow.toWorld(arrow.middle());
+    return arrow.name() == "Arrow" ? middle - scaled(beyondHand, 0) : middle;
 }
 
 }  // namespace
@@ -43,7 +35,7 @@ std::string Tutorial::follow(Player& player) {
         if (!arrow) arrow = ScreenSearch::find("Arrow");  // a pointing hand
         if (!arrow) arrow = ScreenSearch::find("way");    // an arrow to something off screen
         if (!arrow) return "no arrow shows";
-        place = pointedAt(*arrow);
+        place = placeToTap(*arrow);
     }
     const std::string error = player.tap(Vec2{place.x, window.height - place.y});
     return error.empty() ? player.wait(answerSeconds) : error;

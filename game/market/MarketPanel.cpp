@@ -162,10 +162,10 @@ void MarketPanel::guide() {
     const Tab* guided = guidedTab();
     if (!guided || guided->number == currentTab) return goals->showStep(GuidanceStep::none);
     goals->guidanceStep = guided->tabStep;
-    const Node* button = tabMenu->childByTag(guided->number);
+    Node* button = tabMenu->childByTag(guided->number);
     if (!button) return;
     const Vec2 tip{tabMenu->x() + button->x(), scaled(arrowTipY)};
-    arrowSprite = addGuideArrow(*this, tip, Pointing::down, deviceScale(), arrowZ);
+    arrowSprite = addGuideArrow(*this, tip, Pointing::down, deviceScale(), arrowZ, button);
 }
 
 // Returns to the battle hub if the player came from there. Not called when a purchase closes the market, so

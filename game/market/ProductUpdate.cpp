@@ -333,7 +333,7 @@ void ProductUpdate::showArrowSprite() {
     } else if (arrowState == ArrowState::atClose && crossButton) {
         arrowSprite = add(Node::create(), Vec2{0, panelSize.height} + closeArrowTip * deviceScale(), arrowZ);
         arrowSprite->setRotation(180);
-        addGuideArrow(*arrowSprite, {}, Pointing::down, deviceScale(), 0);
+        addGuideArrow(*arrowSprite, {}, Pointing::down, deviceScale(), 0, crossButton.get());
     }
 }
 

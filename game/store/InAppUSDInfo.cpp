@@ -142,7 +142,7 @@ void InAppUSDInfo::loadOkButton(bool isGuided) {
     pulse(*button);
     if (isGuided)
         addGuideArrow(*this, place - Vec2{sizeInParent(*button).width / 2, 0}, Pointing::right, deviceScale(),
-                      3);
+                      3, button);
 }
 
 void InAppUSDInfo::loadVideoProgress() {

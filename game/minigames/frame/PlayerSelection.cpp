@@ -217,15 +217,15 @@ void PlayerSelection::loadSelectedProduct() {
 }
 
 void PlayerSelection::loadConfirmButton() {
-    addButton(*page,
-              {.name = "play",
-               .picture = storePlayerSelectionPath + "btn-buy.png",
-               .title = "PLAY",
-               .titleSize = playTitleSize,
-               .at = fromTop(0, playDepth)},
-              [this] { confirmButtonCallBack(); });
+    Node* button = addButton(*page,
+                             {.name = "play",
+                              .picture = storePlayerSelectionPath + "btn-buy.png",
+                              .title = "PLAY",
+                              .titleSize = playTitleSize,
+                              .at = fromTop(0, playDepth)},
+                             [this] { confirmButtonCallBack(); });
     if (getMinigameProgress() == 0)
-        addGuideArrow(*page, fromTop(playArrowX, playDepth), Pointing::right, deviceScale(), 2);
+        addGuideArrow(*page, fromTop(playArrowX, playDepth), Pointing::right, deviceScale(), 2, button);
 }
 
 void PlayerSelection::confirmButtonCallBack() {
