@@ -50,7 +50,7 @@ bool passesAlone(const std::string& name) {
     for (int letter; (letter = std::fgetc(process)) != EOF;) output += static_cast<char>(letter);
     const int status = pclose(process);
     if (status == 0) return true;
-    if (WIFSIGNALED(status)) output += strsignal(WTERMSIG(status));  // `timeout` ends by the test's signal
+    if (WIFSIGNALED(status)) output += strsignal(WTERMSIG(status));  // which `timeout` passes on
     std::printf("--- %s\n%s\n", name.c_str(), output.c_str());
     return false;
 }
