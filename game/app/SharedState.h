@@ -19,6 +19,7 @@
 namespace engine {
 class Node;
 class Sprite;
+class Touch;
 }  // namespace engine
 
 class AdsIsland;
@@ -72,7 +73,7 @@ struct PlacedObject {
 // State of the player's actions on the island.
 struct IslandState {
     int gameState = IslandMode::normal;
-    bool touchLocked = false;  // an object has claimed the current touch
+    engine::WeakPtr<engine::Touch> objectTouch;  // the touch claimed by an object, until the finger lifts
     std::optional<PlacedObject> selectedObject;
     std::optional<PlacedObject> arrowTarget;      // the target of a goal's arrow
     std::optional<PlacedObject> videoIconHolder;  // the object that shows the watch-video icon

@@ -198,7 +198,7 @@ void Building::endMove() {
 bool Building::isHit(Vec2 world) const {
     const GameApplication& application = *GameApplication::sharedApplication();
     const auto* picture = pictures.empty() ? nullptr : dynamic_cast<Sprite*>(pictures.front().sprite.get());
-    if (picture && !application.touchLocked && checkSpriteTouch(*picture, world)) {
+    if (picture && !application.objectTouch && checkSpriteTouch(*picture, world)) {
         if (detect_alpha(*picture, world, imageName)) return true;
         if (hitByCell() && tileRect.covers(PLOMTiledMap::sharedManager()->tilePosFromLocation(world)))
             return true;

@@ -348,7 +348,7 @@ void GameNode::cullNext(float) {
 bool GameNode::onTouchBegan() {
     GameApplication* application = GameApplication::sharedApplication();
     if (application->gameState == IslandMode::normal) {
-        if (!application->touchLocked && !isScheduled(movedViewTimer)) {
+        if (!application->objectTouch && !isScheduled(movedViewTimer)) {
             PlacedNode::resetHighLightSelf();
             Goal::sharedManager()->removeGoalAssistence(false);
         }
@@ -360,7 +360,7 @@ bool GameNode::onTouchBegan() {
 }
 
 void GameNode::endTouch() {
-    GameApplication::sharedApplication()->touchLocked = false;
+    GameApplication::sharedApplication()->objectTouch = nullptr;
     startScrolling();
 }
 

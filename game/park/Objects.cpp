@@ -123,16 +123,17 @@ void Objects::countTap() {
 
 void Objects::trackTouch(Touch* touch, bool isExclusive) {
     trackedTouch = touch;
-    isTouchExclusive = isExclusive;
     isDragged = false;
-    if (isExclusive) GameApplication::sharedApplication()->touchLocked = true;
+    if (isExclusive) GameApplication::sharedApplication()->objectTouch = touch;
 }
 
 void Objects::letGo() {
     MovableObject::letGo();
-    trackedTouch = nullptr;
     isDragged = false;
-    if (std::exchange(isTouchExclusive, false)) GameApplication::sharedApplication()->touchLocked = false;
+    if (!trackedTouch) return;
+    GameApplication& application = *GameApplication::sharedApplication();
+    if (application.objectTouch == trackedTouch.get()) application.objectTouch = nullptr;
+    trackedTouch = nullptr;
 }
 
 void Objects::dragTo(const Touch& touch) {

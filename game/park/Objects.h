@@ -75,7 +75,7 @@ private:
     void viewAdCallBack();
 
     WeakPtr<Touch> trackedTouch;
-    bool isTouchExclusive = false, isIconHidden = false;
+    bool isIconHidden = false;
     WeakPtr<Sprite> actionIcon;
     WeakPtr<Node> arrowSprite, actionHolder, videoHolder, infoLayer, selfInfoLayer;
 };

@@ -39,7 +39,7 @@ bool SeaIsland::isHit(Vec2 world) const {
 
 bool SeaIsland::onTouchBegan(Touch* touch) {
     GameApplication* application = GameApplication::sharedApplication();
-    if (isTouched() || application->touchLocked || !isHit(touch->location())) return false;
+    if (isTouched() || application->objectTouch || !isHit(touch->location())) return false;
     countTap();
     if (tapCount != 1) return false;
     trackTouch(touch, application->gameState == IslandMode::normal);

@@ -1,4 +1,5 @@
 // The common behaviour of all buildings: taps, moving, timers.
+#include "desktop/ScreenSearch.h"
 #include "engine/files/Image.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/scene/Sprite.h"
@@ -101,10 +102,22 @@ TEST_F(BuildingTest, ALostTouchLeavesTheIslandUsable) {
         pass(3);
     }
 
+    finishGoals();
+    habitat().setFocus(0);
+    habitat().showArrowSprite();
+    pass(1);
+    const engine::Node* arrow = ScreenSearch::find("arrowSprite");
+    TouchDispatcher::began(0, arrow->toWorld(arrow->middle()));
+    EXPECT_TRUE(game().objectTouch);
+    habitat().removeArrowSprite();
+    liftFinger(0);
+    pass(0.1f);
+    EXPECT_FALSE(game().objectTouch) << "the touched arrow is gone";
+
     touchObject(0, habitat());
-    EXPECT_TRUE(game().touchLocked);
+    EXPECT_TRUE(game().objectTouch);
     habitat().removeFromParentAndCleanup(true);
-    EXPECT_FALSE(game().touchLocked);
+    EXPECT_FALSE(game().objectTouch);
 }
 
 TEST_F(BuildingTest, AMovedBuildingStaysWhereItMayStand) {
