@@ -19,13 +19,18 @@ constexpr float longestFrameSeconds = 0.33f, longestLiftSeconds = 0.1f;
 
 }  // namespace
 
-TappedPlace::SeenNode::SeenNode(Node& seen)
-    : node(&seen), name(seen.name()), kind(typeid(seen)), place(seen.worldBox().middle()) {
-    if (const Node* parentWindow = TouchDispatcher::windowAround(seen))
+TappedPlace::SeenNode::SeenNode(Node* seen) : node(seen), kind(typeid(void)) {
+    if (!seen) return;
+    name = seen->name();
+    kind = typeid(*seen);
+    place = seen->worldBox().middle();
+    if (const Node* parentWindow = TouchDispatcher::windowAround(*seen))
         window = typeid(*parentWindow).name() + parentWindow->name();
 }
 
+// Whether the other is the same node, or the one that has replaced it.
 bool TappedPlace::SeenNode::isSucceededBy(const SeenNode& other) const {
+    if (other.node && node == other.node.get()) return true;
     return !(node && node->isInScene()) && kind == other.kind && name == other.name &&
            window == other.window && isNear(other);
 }
@@ -38,28 +43,27 @@ bool TappedPlace::isNear(Vec2 world) const {
     return middle.distance(world) < fingerBreadth();
 }
 
-void TappedPlace::remember(Node& node) {
-    if (std::ranges::none_of(seenNodes, [&](const SeenNode& seen) { return seen.node == &node; }))
-        seenNodes.emplace_back(node);
+void TappedPlace::remember(Vec2 place, Node* node) {
+    spots.push_back({place, SeenNode(node)});
 }
 
-bool TappedPlace::allowsPress(Node& node, bool isField) {
-    auto known = std::ranges::find_if(seenNodes, [&](const SeenNode& seen) { return seen.node == &node; });
-    if (known == seenNodes.end()) {
-        SeenNode newcomer(node);
-        newcomer.since = age;
-        known = std::ranges::find_if(seenNodes,
-                                     [&](const SeenNode& seen) { return seen.isSucceededBy(newcomer); });
-        if (known == seenNodes.end()) {
-            newcomer.replacesClose =
-                newcomer.name == "close" && std::ranges::any_of(seenNodes, [&](const SeenNode& seen) {
-                    return seen.name == newcomer.name && newcomer.isNear(seen);
-                });
-            seenNodes.push_back(std::move(newcomer));
-            return false;
-        }
-    }
-    return isField || known->replacesClose || age - known->since >= newButtonSeconds;
+bool TappedPlace::allowsPress(const TapTarget& target, Vec2 finger,
+                              const std::function<TapTarget(Vec2)>& targetAt) {
+    const auto distance = [&](const Spot& spot) { return spot.place.distance(finger); };
+    const Spot& spot = *std::ranges::min_element(spots, {}, distance);
+    SeenNode touched(target.node);
+    if (spot.shown.isSucceededBy(touched) || spot.shown.isSucceededBy(SeenNode(targetAt(spot.place).node)))
+        return true;
+
+    const auto known =
+        std::ranges::find_if(newNodes, [&](const SeenNode& seen) { return seen.isSucceededBy(touched); });
+    if (known != newNodes.end())
+        return target.isField || known->replacesClose || age - known->since >= newButtonSeconds;
+    touched.since = age;
+    touched.replacesClose =
+        touched.name == "close" && spot.shown.name == touched.name && touched.isNear(spot.shown);
+    newNodes.push_back(std::move(touched));
+    return false;
 }
 
 void TappedPlace::removeFinger() {

@@ -30,13 +30,15 @@ public:
         if (!dragged) dragged = view;
         return dragged == view;
     }
-    bool isDragged() const { return dragged; }  // if true, lifting the finger doesn't press anything
+    // If true, lifting the finger doesn't press anything.
+    bool isDragged() const { return dragged || isIdle; }
 
 private:
     friend class TouchDispatcher;
     int finger = 0;
     Vec2 start, before, now;
     const Ref* dragged = nullptr;  // only compared, never dereferenced
+    bool isIdle = false;           // the second half of a double tap, which mustn't press anything
 };
 
 struct Event {
@@ -60,12 +62,16 @@ struct TouchListener {
     std::function<void(Touch*, Event*)> ended;
     std::function<void(Touch*, Event*)> cancelled;
     // Predicts `began` for scripts, double taps and covered buttons: returns the node that a touch at this
-    // world point would press, or null. If unset, every touch presses the listener's node.
+    // world point would press, or null. If unset, a touch presses the listener's node wherever `aim` returns the
+    // point itself, and everywhere if that is unset too.
     std::function<Node*(Vec2 world)> hit;
     // Helps fingers hit small buttons: returns the point itself when it hits the button, a point on a small
     // button nearby (`nearestPoint`), or nothing. The touch is moved to the nearest result of all uncovered
     // listeners. If `aim` is unset, as for the background of a panel, any button nearby gets the touch.
     std::function<std::optional<Vec2>(Vec2 world)> aim;
+    // Set for lists: they also receive a touch that mustn't press anything (see TappedPlace.h), because it may
+    // become a drag.
+    bool scrolls = false;
     // Set for nodes like cards: small buttons on the node also get touches just beside their picture.
     bool hasSmallButtons = false;
     // The listener belongs to the node's class, as with buttons, so removal with clean-up keeps it.

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <limits>
 #include <memory>
-#include <set>
 #include <vector>
 
 #include "engine/app/Stage.h"
@@ -50,14 +49,8 @@ bool receivesTouches(const Node* node) {
 template <class AnyNode>
 AnyNode* pressedBy(const TouchListener& listener, AnyNode& owner, Vec2 world) {
     if (!listener.began || owner.paused()) return nullptr;
-    return listener.hit ? listener.hit(world) : &owner;
-}
-
-// Whether no ancestor clips the node away at this point.
-bool isAdmitted(const Node& node, Vec2 world) {
-    for (const Node* holder = node.parent(); holder; holder = holder->parent())
-        if (!holder->admitsTouch(world)) return false;
-    return true;
+    if (listener.hit) return listener.hit(world);
+    return !listener.aim || listener.aim(world) == world ? &owner : nullptr;
 }
 
 void call(const Receiver& receiver, Touch* touch, Handler handler) {
@@ -86,17 +79,14 @@ std::shared_ptr<TappedPlace> tappedPlaceAt(Vec2 world) {
                                        : tappedPlaces.emplace_back(std::make_shared<TappedPlace>(world));
 }
 
-// Returns the point itself and a grid of points around it, which is fine enough to hit every button.
+// Returns a grid of points around this one, which covers everything near it (see TappedPlace::isNear).
 std::vector<Vec2> placesAround(Vec2 world) {
-    constexpr int reach = 4;  // steps from the middle to the edge of the grid
-    const float step = fingerBreadth() / 3;
-    const Rect window = Rect::of(Stage::windowSize());
-    std::vector<Vec2> places{world};
+    constexpr int reach = 3;  // steps from the middle to the edge of the grid
+    const float step = fingerBreadth() / reach;
+    std::vector<Vec2> places;
     for (int column = -reach; column <= reach; ++column)
-        for (int row = -reach; row <= reach; ++row) {
-            const Vec2 place = world + Vec2{static_cast<float>(column), static_cast<float>(row)} * step;
-            if (window.contains(place)) places.push_back(place);
-        }
+        for (int row = -reach; row <= reach; ++row)
+            places.push_back(world + Vec2{static_cast<float>(column), static_cast<float>(row)} * step);
     return places;
 }
 
@@ -106,97 +96,107 @@ void forget(const std::shared_ptr<TappedPlace>& place) {
 
 }  // namespace
 
+// A listener of the running scene, and its node.
+struct TouchDispatcher::Layer {
+    Node* node;
+    std::shared_ptr<TouchListenerEntry> entry;
+
+    const TouchListener& listener() const { return entry->listener; }
+    // Whether no ancestor clips the node away at this point.
+    bool isAdmitted(Vec2 world) const {
+        for (const Node* holder = node->parent(); holder; holder = holder->parent())
+            if (!holder->admitsTouch(world)) return false;
+        return true;
+    }
+    Node* pressedAt(Vec2 world) const {
+        Node* pressed = pressedBy(listener(), *node, world);
+        return pressed && isAdmitted(world) ? pressed : nullptr;
+    }
+};
+
 template <class Visit>
-void TouchDispatcher::walkFromTop(Node& node, const Vec2* world, const Visit& visit) {
+void TouchDispatcher::walkFromTop(Node& node, const Visit& visit) {
     const std::vector<Node*>& children = node.children();
     std::size_t next = children.size();
-    const bool admits = next == 0 || !world || node.admitsTouch(*world);
-    for (; admits && next > 0 && children[next - 1]->z() >= 0; --next)
-        walkFromTop(*children[next - 1], world, visit);
+    for (; next > 0 && children[next - 1]->z() >= 0; --next) walkFromTop(*children[next - 1], visit);
     if (node.extras) visit(node, *node.extras);
-    for (; admits && next > 0; --next) walkFromTop(*children[next - 1], world, visit);
+    for (; next > 0; --next) walkFromTop(*children[next - 1], visit);
 }
 
-Vec2 TouchDispatcher::aimed(Vec2 world) {
+TouchDispatcher::Layers TouchDispatcher::listeningLayers() {
+    Layers found;
+    const auto add = [&](Node& node, const Node::Extras& extras) {
+        for (const auto& entry : extras.touchListeners) found.push_back({&node, entry});
+    };
+    if (Scene* scene = Stage::runningScene()) walkFromTop(*scene, add);
+    return found;
+}
+
+Vec2 TouchDispatcher::aimed(const Layers& layers, Vec2 world) {
     Vec2 best = world;
     float nearest = std::numeric_limits<float>::max();
-    bool isTaken = false;
-    walkFromTop(*Stage::runningScene(), &world, [&](Node& node, const Node::Extras& extras) {
-        for (const auto& entry : extras.touchListeners) {
-            const TouchListener& listener = entry->listener;
-            if (isTaken || node.paused()) return;
-            // The nearest button found so far gets the touch if it is on the same card as the finger itself.
-            const Node* carrier =
-                listener.hasSmallButtons && best != world ? pressedBy(listener, node, world) : nullptr;
-            if (carrier && pressedBy(listener, node, best) == carrier) {
-                isTaken = true;
-                return;
+    for (const Layer& layer : layers) {
+        const TouchListener& listener = layer.listener();
+        // The nearest button found so far gets the touch if it is on the same card as the finger itself.
+        const Node* carrier = listener.hasSmallButtons && best != world ? layer.pressedAt(world) : nullptr;
+        if (carrier && layer.pressedAt(best) == carrier) break;
+        const auto place = listener.aim && !layer.node->paused() ? listener.aim(world) : std::nullopt;
+        if (place && layer.isAdmitted(world)) {
+            const float distance = place->distance(world);
+            const Node* pressed = distance > 0 ? layer.pressedAt(*place) : layer.node;
+            if (distance < nearest && pressed && (distance == 0 || reaches(layers, *pressed, *place))) {
+                nearest = distance;
+                best = *place;
             }
-            if (const auto place = listener.aim ? listener.aim(world) : std::nullopt) {
-                const float distance = place->distance(world);
-                const Node* pressed = distance > 0 ? pressedBy(listener, node, *place) : &node;
-                if (distance < nearest && pressed && (distance == 0 || reaches(*pressed, *place))) {
-                    nearest = distance;
-                    best = *place;
-                }
-            }
-            isTaken = nearest == 0 || (listener.swallows && pressedBy(listener, node, world));
         }
-    });
+        if (nearest == 0 || (listener.swallows && layer.pressedAt(world))) break;
+    }
     return best;
 }
 
-std::set<Node*> TouchDispatcher::reachableFrom(const std::vector<Vec2>& places) {
-    std::vector<std::pair<Node*, const TouchListener*>> listeners;
-    walkFromTop(*Stage::runningScene(), nullptr, [&](Node& node, const Node::Extras& extras) {
-        for (const auto& entry : extras.touchListeners) listeners.emplace_back(&node, &entry->listener);
-    });
-    std::set<Node*> found;
-    for (const Vec2 place : places)
-        for (const auto& [node, listener] : listeners) {
-            Node* pressed = pressedBy(*listener, *node, place);
-            if (!pressed || !isAdmitted(*node, place)) continue;
-            found.insert(pressed);
-            if (listener->swallows) break;
-        }
-    return found;
+TapTarget TouchDispatcher::targetAt(const Layers& layers, Vec2 world) {
+    const Vec2 place = aimed(layers, world);
+    for (const Layer& layer : layers) {
+        const TouchListener& listener = layer.listener();
+        if (!listener.swallows && !listener.hit && !listener.aim) continue;  // only watches the touches
+        if (Node* pressed = layer.pressedAt(place))
+            return {pressed, place, listener.scrolls || (!listener.hit && !listener.aim)};
+    }
+    return {nullptr, place};
 }
 
 void TouchDispatcher::began(int id, Vec2 world) {
     cancelled(id);
-    Scene* scene = Stage::runningScene();
-    if (!scene) return;
-    const Vec2 place = aimed(world);
-
+    if (!Stage::runningScene()) return;
+    const auto finger = std::make_shared<Finger>();
+    finger->tapped = tappedPlaceAt(world);
     // Collected first, because handlers change the tree, and listeners added meanwhile mustn't get this
     // touch.
     std::vector<Receiver> receivers;
-    walkFromTop(*scene, &place, [&](Node& node, const Node::Extras& extras) {
-        for (const auto& entry : extras.touchListeners) receivers.push_back({&node, entry});
-    });
-
-    const auto finger = std::make_shared<Finger>();
-    finger->touch = make<Touch>(id, place);
-    finger->correction = place - world;
-    finger->tapped = tappedPlaceAt(world);
-    const bool isFirst = finger->tapped->isNew();
-    if (isFirst)
-        for (Node* node : reachableFrom(placesAround(place))) finger->tapped->remember(*node);
+    {
+        const Layers layers = listeningLayers();
+        const auto look = [&](Vec2 place) { return targetAt(layers, place); };
+        const TapTarget target = look(world);
+        finger->touch = make<Touch>(id, target.place);
+        finger->correction = target.place - world;
+        if (finger->tapped->isNew())
+            for (const Vec2 place : placesAround(world)) finger->tapped->remember(place, look(place).node);
+        else
+            finger->touch->isIdle = !finger->tapped->allowsPress(target, world, look);
+        for (const Layer& layer : layers) {
+            if (!layer.isAdmitted(target.place)) continue;
+            if (!finger->touch->isIdle || layer.listener().scrolls)
+                receivers.push_back({layer.node, layer.entry});
+            else if (layer.listener().swallows && layer.pressedAt(target.place))
+                break;
+        }
+    }
     finger->tapped->addFinger();
     fingers.push_back(finger);
     for (const Receiver& receiver : receivers) {
         const RefPtr<Node> node = receiver.node.get();
         const auto entry = receiver.entry.lock();
         if (!entry || entry->removed || !entry->listener.began || !receivesTouches(node.get())) continue;
-        if (Node* pressed = pressedBy(entry->listener, *node, place)) {
-            const bool isField = !entry->listener.hit && !entry->listener.aim;
-            if (isFirst) {
-                finger->tapped->remember(*pressed);
-            } else if (!finger->tapped->allowsPress(*pressed, isField)) {
-                if (entry->listener.swallows) return;
-                continue;
-            }
-        }
         Event event{node.get()};
         if (entry->listener.began(finger->touch.get(), &event)) {
             if (finger->lifted) return call(receiver, finger->touch.get(), &TouchListener::cancelled);
@@ -232,8 +232,8 @@ void TouchDispatcher::ended(int id, Vec2 world) {
     const auto finger = takeFinger(id);
     if (!finger) return;
     finger->touch->before = std::exchange(finger->touch->now, world + finger->correction);
-    const bool isTap = !finger->touch->isDragged() && finger->touch->startLocation().distance(
-                                                          finger->touch->location()) < fingerBreadth() / 2;
+    const bool isTap = !finger->touch->dragged && finger->touch->startLocation().distance(
+                                                      finger->touch->location()) < fingerBreadth() / 2;
     isTap ? finger->tapped->removeFinger() : forget(finger->tapped);
     for (const Receiver& claimer : finger->claimers) {
         const bool ends = receivesTouches(claimer.node.get()) &&
@@ -267,7 +267,7 @@ void TouchDispatcher::backKeyReleased() {
     Node* top = keyScope && keyScope->isInScene() ? keyScope.get() : Stage::runningScene();
     if (!top) return;
     std::vector<std::pair<WeakPtr<Node>, std::weak_ptr<KeyListenerEntry>>> receivers;
-    walkFromTop(*top, nullptr, [&](Node& node, const Node::Extras& extras) {
+    walkFromTop(*top, [&](Node& node, const Node::Extras& extras) {
         for (const auto& entry : extras.keyListeners) receivers.emplace_back(&node, entry);
     });
     for (const auto& [weakNode, weakEntry] : receivers) {
@@ -281,63 +281,46 @@ void TouchDispatcher::backKeyReleased() {
 // Parts of the node itself, such as the rows of a scrolled list, don't count as covering it.
 bool TouchDispatcher::isCovered(const Node& claimer, Vec2 world,
                                 const std::vector<std::weak_ptr<TouchListenerEntry>>& declined) {
-    bool isCovered = false, isBelow = false;
-    const auto covers = [&](const std::shared_ptr<TouchListenerEntry>& entry, const Node& node) {
-        return entry->listener.swallows && pressedBy(entry->listener, node, world) &&
-               std::ranges::none_of(declined, [&](const auto& one) { return one.lock() == entry; });
-    };
-    walkFromTop(*Stage::runningScene(), &world, [&](Node& node, const Node::Extras& extras) {
-        isBelow = isBelow || node.isPartOf(claimer);
-        for (const auto& entry : extras.touchListeners)
-            isCovered = isCovered || (!isBelow && covers(entry, node));
-    });
-    return isCovered;
+    for (const Layer& layer : listeningLayers()) {
+        if (layer.node->isPartOf(claimer)) return false;
+        const bool hasDeclined =
+            std::ranges::any_of(declined, [&](const auto& one) { return one.lock() == layer.entry; });
+        if (layer.listener().swallows && !hasDeclined && layer.pressedAt(world)) return true;
+    }
+    return false;
 }
 
-template <class Visit>
-void TouchDispatcher::visitPressedNodes(Vec2 world, const Visit& visit) {
-    Scene* scene = Stage::runningScene();
-    bool swallowed = false;
-    const auto look = [&](Node& node, const Node::Extras& extras) {
-        for (const auto& entry : extras.touchListeners) {
-            const TouchListener& listener = entry->listener;
-            const Node* pressed = swallowed ? nullptr : pressedBy(listener, node, world);
-            if (!pressed) continue;
-            swallowed = listener.swallows;
-            visit(*pressed, swallowed);
-        }
-    };
-    if (scene) walkFromTop(*scene, &world, look);
+bool TouchDispatcher::reaches(const Layers& layers, const Node& node, Vec2 world) {
+    for (const Layer& layer : layers) {
+        const Node* pressed = layer.pressedAt(world);
+        if (pressed && pressed->isPartOf(node)) return true;
+        if (pressed && layer.listener().swallows) return false;
+    }
+    return false;
 }
 
-bool TouchDispatcher::reaches(const Node& wanted, Vec2 world) {
+bool TouchDispatcher::reaches(const Node& node, Vec2 world) {
     // A quick check without the whole scene: only listeners on ancestors or descendants can press the node.
     bool isPressable = false;
-    const auto look = [&](const Node& node, const Node::Extras& extras) {
+    const auto look = [&](const Node& owner, const Node::Extras& extras) {
         for (const auto& entry : extras.touchListeners) {
-            const Node* pressed = pressedBy(entry->listener, node, world);
-            isPressable = isPressable || (pressed && pressed->isPartOf(wanted));
+            const Node* pressed = pressedBy(entry->listener, owner, world);
+            isPressable = isPressable || (pressed && pressed->isPartOf(node));
         }
     };
-    for (const Node* holder = wanted.parent(); holder; holder = holder->parent())
+    for (const Node* holder = &node; holder; holder = holder->parent())
         if (holder->extras) look(*holder, *holder->extras);
-    if (wanted.extras) look(wanted, *wanted.extras);
-    for (Node* child : wanted.children())
-        if (!isPressable) walkFromTop(*child, &world, look);
-    if (!isPressable) return false;
-
-    bool reached = false;
-    visitPressedNodes(world,
-                      [&](const Node& pressed, bool) { reached = reached || pressed.isPartOf(wanted); });
-    return reached;
+    for (Node* child : node.children())
+        if (!isPressable) walkFromTop(*child, look);
+    return isPressable && reaches(listeningLayers(), node, world);
 }
 
 const Node* TouchDispatcher::touchTargetAt(Vec2 world) {
-    const Node* target = nullptr;
-    visitPressedNodes(world, [&](const Node& pressed, bool swallows) {
-        if (swallows) target = &pressed;
-    });
-    return target;
+    for (const Layer& layer : listeningLayers()) {
+        const Node* pressed = layer.listener().swallows ? layer.pressedAt(world) : nullptr;
+        if (pressed) return pressed;
+    }
+    return nullptr;
 }
 
 const Node* TouchDispatcher::windowAround(const Node& node) {

@@ -3,7 +3,6 @@
 #pragma once
 
 #include <memory>
-#include <set>
 #include <vector>
 
 #include "engine/core/Geometry.h"
@@ -11,6 +10,7 @@
 namespace engine {
 
 class Node;
+struct TapTarget;
 struct TouchListenerEntry;
 
 class TouchDispatcher {
@@ -37,21 +37,22 @@ public:
     static const Node* windowAround(const Node& node);
 
 private:
+    struct Layer;
+    using Layers = std::vector<Layer>;
+    // Returns the running scene's listeners, topmost first, which is the reverse drawing order.
+    static Layers listeningLayers();
+    // Returns what a tap at this point presses.
+    static TapTarget targetAt(const Layers& layers, Vec2 world);
     // Returns the point on the nearest button for a touch that just misses it, or else the point itself.
-    static Vec2 aimed(Vec2 world);
-    // Returns all nodes that touches at these points would press.
-    static std::set<Node*> reachableFrom(const std::vector<Vec2>& places);
+    static Vec2 aimed(const Layers& layers, Vec2 world);
+    static bool reaches(const Layers& layers, const Node& node, Vec2 world);
     // Whether a node above this one, and not part of it, takes a touch at this point. Ignores
     // the `declined` listeners, which didn't claim the touch.
     static bool isCovered(const Node& claimer, Vec2 world,
                           const std::vector<std::weak_ptr<TouchListenerEntry>>& declined);
-    // Visits the nodes that have listeners, in reverse drawing order. Skips children that are clipped away at
-    // the point `world`, or none when it is null.
+    // Visits the nodes that have listeners, in reverse drawing order.
     template <class Visit>
-    static void walkFromTop(Node& node, const Vec2* world, const Visit& visit);
-    // Visits the nodes that a tap at this point would press, down to the first that swallows it.
-    template <class Visit>
-    static void visitPressedNodes(Vec2 world, const Visit& visit);
+    static void walkFromTop(Node& node, const Visit& visit);
 };
 
 }  // namespace engine

@@ -130,6 +130,7 @@ void ScrollView::listen() {
                           .ended = [this](Touch* touch, Event*) { fingerLeaves(touch, true); },
                           .cancelled = [this](Touch* touch, Event*) { fingerLeaves(touch, false); },
                           .hit = hit,
+                          .scrolls = true,
                           .lasting = true});
 }
 

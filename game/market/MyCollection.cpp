@@ -80,12 +80,11 @@ Node* MyCollection::makeCard(int position) {
     Node* card = loadProductInfo(*shown[position], false);
     card->setAnchor(0.5f, 0.5f);
     fitWidth(*card, scaled(cardWidth));
-    card->child<ScrollableButton>("btnProductInfo")->setCallback([this, position](Ref*) {
-        buttonCallBack(position);
-    });
+    auto* button = card->child<ScrollableButton>("btnProductInfo");
+    button->setCallback([this, position](Ref*) { buttonCallBack(position); });
     if (position == 0 && leadsToFirstCard()) {
         card->setZ(1);
-        addPointingHand(*card, {card->size().width, card->middle().y}, deviceScale());
+        letPress(*addPointingHand(*card, {card->size().width, card->middle().y}, deviceScale()), button);
     }
     return card;
 }

@@ -120,15 +120,27 @@ void Building::loadMenu() {
     if (goals->guidedGoal && endsGuidance()) goals->removeGoalAssistence(false);
 }
 
-// Scrolls so that neither the screen's sides nor the button bar hide the object or its name.
-void Building::scrollIntoView() const {
-    if (!parent()) return;
+// Returns how far to scroll so that neither the screen's sides nor the button bar hide the object or its
+// name.
+Vec2 Building::wayIntoView() const {
+    if (!parent()) return {};
     const Vec2 foot = parent()->toWorld(position());
     const float halfWidth = std::max(size().width / 2 * GameNode::zoom(), scaled(halfNameWidth)),
                 window = Stage::windowSize().width;
-    const Vec2 distance{std::max(0.f, halfWidth - foot.x) - std::max(0.f, foot.x + halfWidth - window),
-                        std::max(0.f, scaled(menuTop) - foot.y)};
-    if (distance != Vec2{}) GameApplication::sharedApplication()->gameNode->scrollBy(distance, scrollSeconds);
+    return {std::max(0.f, halfWidth - foot.x) - std::max(0.f, foot.x + halfWidth - window),
+            std::max(0.f, scaled(menuTop) - foot.y)};
+}
+
+void Building::scrollIntoView() const {
+    const Vec2 way = wayIntoView();
+    if (way != Vec2{}) GameApplication::sharedApplication()->gameNode->scrollBy(way, scrollSeconds);
+}
+
+bool Building::menuDisturbs(const Building& other) const {
+    const Size window = Stage::windowSize();
+    const bool movesView = wayIntoView() != Vec2{};
+    const Rect disturbed{0, 0, window.width, movesView ? window.height : scaled(menuTop)};
+    return other.actionKind != noAction && disturbed.contains(other.toWorld(other.placeOfIcon()));
 }
 
 bool Building::endsGuidance() const {
@@ -196,9 +208,8 @@ void Building::endMove() {
 // --- taps ---
 
 bool Building::isHit(Vec2 world) const {
-    const GameApplication& application = *GameApplication::sharedApplication();
     const auto* picture = pictures.empty() ? nullptr : dynamic_cast<Sprite*>(pictures.front().sprite.get());
-    if (picture && !application.objectTouch && checkSpriteTouch(*picture, world)) {
+    if (picture && checkSpriteTouch(*picture, world)) {
         if (detect_alpha(*picture, world, imageName)) return true;
         if (hitByCell() && tileRect.covers(PLOMTiledMap::sharedManager()->tilePosFromLocation(world)))
             return true;
@@ -208,10 +219,11 @@ bool Building::isHit(Vec2 world) const {
 
 bool Building::onTouchBegan(Touch* touch) {
     if (isTouched()) return false;
-    const bool hit = isHit(touch->location());
+    const GameApplication& application = *GameApplication::sharedApplication();
+    const bool hit = application.objectTouch ? checkActiontouch(touch->location()) : isHit(touch->location());
     if (!hit && !isMoving) return false;
     countTap();
-    const int state = GameApplication::sharedApplication()->gameState;
+    const int state = application.gameState;
     if (!isMoving && state == IslandMode::movingObject) return false;
     trackTouch(touch, !isMoving && (state == IslandMode::normal || awaitsSpecialTap(state)));
     if (isMoving && hit) takeGrip(touch->location());

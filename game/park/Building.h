@@ -66,6 +66,9 @@ protected:
     void stopBlinking();
     void setPicturesOpacity(uint8_t opacity);
     bool isHit(Vec2 world) const override;
+    bool takesTouch(Vec2 world) const override { return isMoving || isHit(world); }
+    // Whether opening this object's buttons would cover the other's action icon, or scroll it away.
+    bool menuDisturbs(const Building& other) const;
     void returnToFreePlace();
 
 private:
@@ -76,6 +79,7 @@ private:
     void endDrag();
     void tapWhileMoving(Vec2 world, bool onObject, int tapsInARow);
     void bounce();
+    Vec2 wayIntoView() const;
     void scrollIntoView() const;
 
     struct Picture {

@@ -60,11 +60,6 @@ constexpr float coinCheckSeconds = 15, videoIconSeconds = 60, videoIconSecondsIn
 constexpr float restartSeconds = 2, firstAdSeconds = 1, cullingSeconds = 0.01f;
 constexpr int levelOfFirstAd = 2;
 
-// Runs for a moment after an automatic camera move. Meanwhile touches on the ground deselect nothing, because
-// the second touch of a double tap may hit another place than the first.
-constexpr const char* movedViewTimer = "movedView";
-constexpr float doubleTapSeconds = 0.4f;
-
 // The ground consists of eight large pictures: four in a row, and two above and two below the middle ones.
 // `groundStart` and `groundStep` are in design points.
 constexpr Vec2 groundStart{140, 2960};
@@ -233,7 +228,6 @@ void GameNode::setFocusOnPoint(Vec2 point, float seconds, bool force) {
 
 void GameNode::scrollBy(Vec2 distance, float seconds) {
     scrollView->moveOffset(scrollView->limited(scrollView->offset() + distance), seconds);
-    if (seconds > 0) scheduleOnce(movedViewTimer, [](float) {}, doubleTapSeconds);
 }
 
 void GameNode::setScaleWithAnimation(float newZoom, float seconds) {
@@ -348,7 +342,7 @@ void GameNode::cullNext(float) {
 bool GameNode::onTouchBegan() {
     GameApplication* application = GameApplication::sharedApplication();
     if (application->gameState == IslandMode::normal) {
-        if (!application->objectTouch && !isScheduled(movedViewTimer)) {
+        if (!application->objectTouch) {
             PlacedNode::resetHighLightSelf();
             Goal::sharedManager()->removeGoalAssistence(false);
         }

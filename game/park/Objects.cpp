@@ -93,6 +93,7 @@ TouchListener Objects::tapListener() {
                     letGo();
                     tapCount = 0;
                 },
+            .hit = [this](Vec2 world) { return takesTouch(world) ? this : nullptr; },
             .aim = [this](Vec2 world) { return isHit(world) ? std::optional(world) : std::nullopt; }};
 }
 
@@ -174,10 +175,10 @@ void Objects::placeIcons() {
 }
 
 bool Objects::checkActiontouch(Vec2 world) const {
-    const bool hasIcon = !isIconHidden && hasChild(actionHolder.get()),
-               hasArrow = hasChild(arrowSprite.get());
+    const bool hasIcon = !isIconHidden && hasChild(actionHolder.get());
+    const Node* arrow = hasChild(arrowSprite.get()) ? arrowSprite->childByName("arrowSprite") : nullptr;
     return (hasIcon && checkSpriteTouch(*actionIcon, world)) ||
-           (hasArrow && guideArrowRoom.contains(arrowSprite->toNode(world) / arrowScale));
+           (arrow && nearestPoint(arrow->worldBox(), world));
 }
 
 void Objects::showArrowSprite() {

@@ -42,6 +42,8 @@ public:
 protected:
     void listenForTaps();
     virtual bool isHit(Vec2 world) const = 0;
+    // Whether the object accepts a touch at this point. While it is being moved, it accepts all.
+    virtual bool takesTouch(Vec2 world) const { return isHit(world); }
     virtual bool onTouchBegan(Touch* touch) = 0;
     virtual void onTouchEnded(const Touch& touch) = 0;
     // Counts taps in quick succession.

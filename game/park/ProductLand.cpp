@@ -284,7 +284,10 @@ void ProductLand::showCollected(int coins) {
 void ProductLand::collect() {
     PLOMFirebaseManager::sendAnalyticsEvent("gaeCoinCollect_HabitateIcon", "0", "0", 1);
     collectLandCoin(true);
-    loadMenu();
+    // Players collect from one habitat after another, so the buttons don't open over the next coin, nor when
+    // the island would scroll it away.
+    const auto isDisturbed = [this](const auto& land) { return land->node && menuDisturbs(*land->node); };
+    std::ranges::any_of(IslandRecords::productLands, isDisturbed) ? resetHighLightSelf() : loadMenu();
 }
 
 void ProductLand::updateCoinCollection(float) {

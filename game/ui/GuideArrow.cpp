@@ -13,12 +13,6 @@ constexpr float moveDistance = 40, moveSeconds = 0.25f, squeezeSeconds = 0.2f, s
 constexpr float restSeconds = 0.55f, glowSeconds = 0.15f, pauseSeconds = 0.05f;
 constexpr Color3B glow{255, 155, 0};
 
-Rect roomOf(Pointing direction) {
-    constexpr Rect down = guideArrowRoom;
-    if (direction == Pointing::down) return down;
-    return {direction == Pointing::right ? -down.height : 0, down.x, down.height, down.width};
-}
-
 Node* buttonAround(Node& node) {
     for (Node* holder = &node; holder; holder = holder->parent())
         if (dynamic_cast<MenuItem*>(holder) || dynamic_cast<ScrollableButton*>(holder)) return holder;
@@ -30,21 +24,22 @@ Vec2 middleOf(const Node& button) {
     return button.toWorld(isCentred ? Vec2{} : button.middle());
 }
 
-// Moves a touch on the arrow to the button, because something else may be behind the arrow.
-void letPress(Node& arrow, Node& button, Vec2 tip, Rect room, float scale) {
-    const auto aim = [=, &arrow, target = WeakPtr<Node>(&button)](Vec2 world) -> std::optional<Vec2> {
-        const bool isHit = room.contains((arrow.parent()->toNode(world) - tip) / scale);
-        if (!isHit || !target || !arrow.visibleInTree()) return std::nullopt;
+}  // namespace
+
+void letPress(Node& pointer, Node* button) {
+    if (!button) button = buttonAround(pointer);
+    if (!button) return;
+    const auto aim = [&pointer, target = WeakPtr<Node>(button)](Vec2 world) -> std::optional<Vec2> {
+        if (!target || !pointer.visibleInTree() || !nearestPoint(pointer.worldBox(), world))
+            return std::nullopt;
         return middleOf(*target);
     };
-    const auto hit = [aim, target = WeakPtr<Node>(&button)](Vec2 world) {
+    const auto hit = [aim, target = WeakPtr<Node>(button)](Vec2 world) {
         const bool isAim = target && world == middleOf(*target);
         return isAim || aim(world) ? target.get() : nullptr;
     };
-    arrow.addTouchListener({.began = [](Touch*, Event*) { return false; }, .hit = hit, .aim = aim});
+    pointer.addTouchListener({.began = [](Touch*, Event*) { return false; }, .hit = hit, .aim = aim});
 }
-
-}  // namespace
 
 Node* addGuideArrow(Node& parent, Vec2 tip, Pointing direction, float scale, int z, Node* button) {
     const bool isDown = direction == Pointing::down, isLeft = direction == Pointing::left;
@@ -61,7 +56,6 @@ Node* addGuideArrow(Node& parent, Vec2 tip, Pointing direction, float scale, int
     arrow->run(forever(sequence(delay(restSeconds), tintTo(glowSeconds, glow), tintTo(glowSeconds, white),
                                 delay(pauseSeconds))));
     parent.addChild(arrow, z, "arrowSprite");
-    if (!button) button = buttonAround(parent);
-    if (button) letPress(*arrow, *button, tip, roomOf(direction), scale);
+    letPress(*arrow, button);
     return arrow;
 }

@@ -10,9 +10,10 @@ class Node;
 
 enum class Pointing { right, down, left };
 
-// The area in which an arrow that points down moves, relative to its tip and for scale 1.
-inline constexpr engine::Rect guideArrowRoom{-30, 0, 60, 140};
-
 // `tip` is the position of the arrow's tip. Use `scale` 1 on a card or button, which is already scaled.
 // A touch on the arrow presses `button`, or the button that contains the arrow.
 Node* addGuideArrow(Node& parent, Vec2 tip, Pointing direction, float scale, int z, Node* button = nullptr);
+
+// Lets a touch on an arrow or a pointing hand press `button`, or the button that contains this pointer.
+// Otherwise the touch would reach what is behind the pointer.
+void letPress(Node& pointer, Node* button = nullptr);

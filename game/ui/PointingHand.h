@@ -5,8 +5,9 @@
 #include "engine/scene/Sprite.h"
 #include "game/EngineNames.h"
 #include "game/app/Constants.h"
+#include "game/ui/GuideArrow.h"
 
-// Use `scale` 1 on a button, which is already scaled.
+// Use `scale` 1 on a button, which is already scaled. A touch on the hand presses the button around it.
 inline Node* addPointingHand(Node& parent, Vec2 place, float scale = 1, int z = 2) {
     const Vec2 swing{20, 0};
     Sprite* hand = parent.add(Sprite::create(storeProductUpdatePath + "hand.png"), place, z);
@@ -14,5 +15,6 @@ inline Node* addPointingHand(Node& parent, Vec2 place, float scale = 1, int z = 
     hand->setScale(scale);
     hand->setRotation(90);
     hand->run(forever(sequence(moveTo(0.5f, place + swing), moveTo(0.5f, place))));
+    letPress(*hand);
     return hand;
 }

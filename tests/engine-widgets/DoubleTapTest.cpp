@@ -1,5 +1,6 @@
 // Tests which buttons the second tap of a double tap may press.
 #include "engine/widget/Menu.h"
+#include "engine/widget/ScrollView.h"
 #include "tests/engine-widgets/TouchFixture.h"
 
 using namespace engine;
@@ -97,6 +98,82 @@ TEST_F(DoubleTapTest, PressesNothingThatTheFirstTapHasUncovered) {
     addButton(*panel, "close", finger, [panel] { panel->removeFromParent(); });
     tapTwice();
     EXPECT_EQ(pressed, "close ");
+}
+
+// Like a building below the button that has confirmed the place of another one.
+TEST_F(DoubleTapTest, DoesNotPressWhatSticksOutBesideTheButton) {
+    int visits = 0;
+    const auto nearMiddle = [](Vec2 world) {
+        return world.distance(finger) < 150 ? std::optional(world) : std::nullopt;
+    };
+    place(scene(), {}, {640, 1136})
+        ->addTouchListener(
+            {.swallows = false, .began = [&](Touch*, Event*) { return ++visits > 0; }, .aim = nearMiddle});
+    MenuItem* button = addButton(scene(), "OK", finger, [&] { button->parent()->setVisible(false); });
+    tapTwice(beside);
+    EXPECT_EQ(pressed, "OK ");
+    EXPECT_EQ(visits, 0);
+    passDoubleTapTime();
+    tap(finger);
+    EXPECT_EQ(visits, 1);
+}
+
+// Like buildings behind the arrow to the button that finishes one of them.
+TEST_F(DoubleTapTest, DoesNotPressWhatIsBehindAnArrow) {
+    constexpr Vec2 target{300, 650};
+    int visits = 0;
+    const auto addBuilding = [&](Vec2 middle, float radius) {
+        const auto aim = [=](Vec2 world) {
+            return world.distance(middle) < radius ? std::optional(world) : std::nullopt;
+        };
+        const auto began = [&visits, aim](Touch* touch, Event*) {
+            return aim(touch->location()) && ++visits > 0;
+        };
+        place(scene(), {}, {640, 1136})->addTouchListener({.swallows = false, .began = began, .aim = aim});
+    };
+    for (const bool isCoveredByNewOne : {false, true}) {
+        const Vec2 second = isCoveredByNewOne ? beside : finger;
+        addBuilding(second, 20);
+        MenuItem* button = addButton(scene(), "OK", target, [&] {
+            button->parent()->setVisible(false);
+            if (isCoveredByNewOne) addBuilding(finger, 60);
+        });
+        const auto aim = [&](Vec2 world) {
+            return button->visibleInTree() && world == finger ? std::optional(target) : std::nullopt;
+        };
+        const auto hit = [&](Vec2 world) { return world == target || aim(world) ? button : nullptr; };
+        place(scene(), {}, {})
+            ->addTouchListener({.began = [](Touch*, Event*) { return false; }, .hit = hit, .aim = aim});
+        tapTwice(second);
+        EXPECT_EQ(pressed, "OK ");
+        EXPECT_EQ(visits, 0) << isCoveredByNewOne;
+        scene().removeAllChildren();
+        passDoubleTapTime();
+    }
+}
+
+// Like the island, which scrolls when a building is tapped, so that another one comes under the finger.
+TEST_F(DoubleTapTest, NeitherPressesWhatHasMovedThereNorStopsADrag) {
+    ScrollView* island = ScrollView::create({640, 1136});
+    island->setContainerSize({640, 3000});
+    scene().addChild(island);
+    for (const float rise : {0, 60}) {
+        Node* building = place(*island, finger + Vec2{-30, rise - 30}, {60, 60});
+        const auto aim = [building](Vec2 world) {
+            return building->covers(world) ? std::optional(world) : std::nullopt;
+        };
+        const auto began = [=, this](Touch* touch, Event*) {
+            if (!aim(touch->location())) return false;
+            pressed += rise == 0 ? "lower " : "upper ";
+            island->setOffset({0, -60});
+            return true;
+        };
+        building->addTouchListener({.swallows = false, .began = began, .aim = aim});
+    }
+    tap(finger);
+    drag(finger, {0, -20}, 6);
+    EXPECT_EQ(pressed, "lower ");
+    EXPECT_LT(island->offset().y, -100);
 }
 
 TEST_F(DoubleTapTest, PressesButtonsThatStayAndButtonsThatAreRebuilt) {

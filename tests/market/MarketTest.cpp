@@ -155,6 +155,10 @@ TEST_F(MarketTest, OneMarketLeadsToWhatTheGoalAsksFor) {
     goals->guideTo(GoalType::buyDragon, "2808");
     open(Panel::habitatMarket);
     EXPECT_EQ(player->expect("Water Habitat"), "") << "who asks for habitats gets them, whatever the goal";
+
+    open(Panel::dragonMarket);
+    EXPECT_EQ(player->tap(engine::Vec2{285, 570}), "");  // on the Charm Dragon's price, beside the arrow
+    EXPECT_EQ(game().pendingEggProductIds, std::vector{2830}) << "the arrow takes only touches on itself";
 }
 
 TEST_F(MarketTest, AFarmGrowsTheCropThatIsTapped) {

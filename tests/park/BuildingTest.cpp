@@ -70,6 +70,38 @@ TEST_F(BuildingTest, ATapSelectsAndADragNeverDoes) {
     EXPECT_FALSE(game().selectedObject);
 }
 
+TEST_F(BuildingTest, ADoubleTapOnAnArrowOrOnMoveCountsOnce) {
+    finishGoals();
+    const auto tapTwice = [&](const char* name) {
+        const engine::Node* target = ScreenSearch::find(name);
+        ASSERT_TRUE(target) << name;
+        const Vec2 place = onScreen(target->toWorld({target->middle().x, target->size().height * 0.9f}));
+        for (int taps = 0; taps < 2; ++taps) {
+            EXPECT_EQ(player->tap(place), "");
+            pass(0.1f);
+        }
+    };
+    // The first tap removes the arrow. Behind the tree's arrow is only grass, behind the habitat's the nursery.
+    for (Building* target : {static_cast<Building*>(IslandRecords::outerDecors.front()->node.get()),
+                             static_cast<Building*>(&habitat())}) {
+        target->setFocus(0);
+        target->showArrowSprite();
+        pass(1);
+        tapTwice("arrowSprite");
+        EXPECT_EQ(game().selectedObject, target->self());
+    }
+    PlacedNode::resetHighLightSelf();
+
+    habitat().setFocus(0);
+    pass(1);
+    tap(habitat());
+    const Vec2 place = habitat().position();
+    tapTwice("move");
+    EXPECT_TRUE(habitat().moving());
+    EXPECT_EQ(habitat().position(), place);
+    EXPECT_EQ(player->refuse("Not enough space"), "");
+}
+
 // While an object is touched, the view and the other objects ignore that finger. Afterwards they must react
 // again, however the touch has ended.
 TEST_F(BuildingTest, ALostTouchLeavesTheIslandUsable) {
@@ -181,6 +213,17 @@ TEST_F(BuildingTest, ANewObjectGivenUpOnUsedCellsLeavesTheGridAsItWas) {
     EXPECT_EQ(player->tap("reset"), "");
     EXPECT_EQ(Building::movingBuilding(), nullptr);
     EXPECT_TRUE(freeCells() == before);
+}
+
+TEST_F(BuildingTest, ANewObjectPrefersTheNearShoreToAnotherIsland) {
+    // On the home island, only the strip along the lower shore stays free.
+    const int shore = 115;
+    PLOMTiledMap::sharedManager()->setFree({{117, shore - habitat().tileRect.height}, 42, 40}, false);
+    game().pendingEggProductIds = {row().product_landid};
+    game().gameState = IslandMode::placingHabitat;
+    island()->createTileSprite();
+    ASSERT_NE(Building::movingBuilding(), nullptr);
+    EXPECT_EQ(Building::movingBuilding()->tileRect.last.y, shore);
 }
 
 TEST_F(BuildingTest, TapsOnMirroredPicturesHitWhatIsSeen) {

@@ -135,6 +135,27 @@ TEST_F(HabitatTest, ATapOnTheCoinSignCollectsAlsoOverANeighbour) {
     EXPECT_EQ(amount(ResourceId::coins), before + full);
 }
 
+TEST_F(HabitatTest, TheButtonsDontDisturbTheNextCoin) {
+    finishGoals();
+    ProductLandData::createProductLandInDatabase(magicHabitat, {110, 108});
+    pass(0.5f);
+    // The upper habitat's buttons would cover the other coin. For the lower one's, the island would scroll.
+    for (const int first : {0, 1}) {
+        for (const int each : {0, 1}) land(each).node->addAction(Objects::coinsReady);
+        land(1).node->setFocus(0);
+        island()->scrollBy({0, -window.height * 0.4f}, 0);
+        pass(0.5f);
+        const std::array places{placeOf(*land(0).node), placeOf(*land(1).node)};
+        for (const int each : {first, 1 - first}) {
+            EXPECT_EQ(player->tap(places[each]), "");
+            pass(0.7f);
+            EXPECT_EQ(PLOMMenu::sharedManager() != nullptr, each != first) << first;
+        }
+        PlacedNode::resetHighLightSelf();
+        pass(0.5f);
+    }
+}
+
 TEST_F(HabitatTest, ATapOnTheArrowAboveTheCoinSignDoesntReachTheNursery) {
     finishGoals();
     land().node->addAction(Objects::coinsReady);
