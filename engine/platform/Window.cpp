@@ -176,10 +176,28 @@ void handleKey(const SDL_KeyboardEvent& event) {
     if (key == SDLK_RETURN || key == SDLK_KP_ENTER) field->closeKeyboard();
 }
 
+// Returns the node's box in the window, in the units of the mouse.
+SDL_Rect placeInWindow(const Node& node) {
+    const Rect box = node.worldBox();
+    const Size stage = Stage::windowSize();
+    int width = 0, height = 0;
+    SDL_GetWindowSize(window, &width, &height);
+    const float across = stageArea.width / stage.width * static_cast<float>(width),
+                down = stageArea.height / stage.height * static_cast<float>(height);
+    return {static_cast<int>(stageArea.x * static_cast<float>(width) + box.x * across),
+            static_cast<int>((1 - stageArea.y) * static_cast<float>(height) - box.top() * down),
+            static_cast<int>(box.width * across), static_cast<int>(box.height * down)};
+}
+
 // Shows the system's keyboard while a text field has the focus.
 void updateKeyboard() {
-    const bool wanted = TextField::focused() != nullptr, open = SDL_IsTextInputActive();
-    if (wanted && !open) SDL_StartTextInput();
+    const TextField* field = TextField::focused();
+    const bool wanted = field != nullptr, open = SDL_IsTextInputActive();
+    if (wanted && !open) {
+        const SDL_Rect place = placeInWindow(*field);
+        SDL_SetTextInputRect(&place);
+        SDL_StartTextInput();
+    }
     if (!wanted && open) SDL_StopTextInput();
 }
 
@@ -218,7 +236,9 @@ bool makeWindow(Size size, const char* title, bool visible) {
     };
     SDL_SetHint(SDL_HINT_OPENGL_ES_DRIVER, "1");
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
-    SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");  // until the game turns the screen saver off
+    SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");   // until the game turns the screen saver off
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // a click that activates the window also counts
+    SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "1");      // the system shows unfinished words, as in Japanese
     if (!isVideoLoaded) {
         if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return fail(std::string("No video: ") + SDL_GetError());
     }
