@@ -68,10 +68,13 @@ constexpr DragonAge::Scales figureScales{1.3f, 0.84f, 0.76f};
 
 constexpr Size listView{600, 270}, cellSize{150, 270};
 constexpr float cardWidth = 132, freePlaceWidth = 116, arrowInset = 28;
-constexpr float rowHeights[] = {0.75f, 0.25f};  // shares of a cell
-constexpr Vec2 infoInset{55, 42};               // the requirements button, from the upper right corner
+constexpr float arrowStep = 3 * cellSize.width;  // scrolled by a tap on an arrow
+constexpr int rows = 2;
+constexpr float rowHeights[rows] = {0.75f, 0.25f};  // shares of a cell
+constexpr Vec2 infoInset{55, 42};                   // the requirements button, from the upper right corner
 
-constexpr Vec2 handOnCard{50, -20};  // relative to the card's centre
+constexpr Vec2 handOnCard{28, 10};    // relative to the card's centre
+constexpr int clearlyStronger = 110;  // percentage of a member's attack that makes an exchange worthwhile
 constexpr int lastBattleWithHand = 3, lastGuidedBattle = 4;
 
 constexpr int byLevel = 1, byStar = 2;
@@ -255,9 +258,14 @@ void NewChooseTeam::loadTableView() {
     const std::string picture = "my-team-all-cards-back.png";
     Sprite* plate = list.add(Sprite::create(pictureForDesign(storeChooseTeamPath + picture, picture)), {});
     plate->setSize({plate->size().width, plate->size().height * scale});
-    plate->add(Sprite::create(storeChooseTeamPath + "left-arrow.png"), {arrowInset, plate->middle().y});
-    plate->add(Sprite::create(storeChooseTeamPath + "right-arrow.png"),
-               {plate->size().width - arrowInset, plate->middle().y});
+    const auto addArrow = [&](const std::string& name, float x, float step) {
+        addButton(
+            *plate,
+            {.name = name, .picture = storeChooseTeamPath + name + ".png", .at = {x, plate->middle().y}},
+            [this, step] { table->moveOffset(table->limited(table->offset() + Vec2{step, 0})); });
+    };
+    addArrow("left-arrow", arrowInset, arrowStep);
+    addArrow("right-arrow", plate->size().width - arrowInset, -arrowStep);
 
     const bool isTower = mode == BattleType::Tower;
     Label* caption = createLabel(isTower ? "Select powerful Dragons" : "List of all Dragons", captionSize);
@@ -278,47 +286,50 @@ void NewChooseTeam::loadTableView() {
 // At least as many as fill the visible width. Places without a dragon stay free.
 int NewChooseTeam::columns() const {
     const int visibleColumns = static_cast<int>(listView.width / (cellSize.width * listScale.at(growth)));
-    return std::max(visibleColumns, static_cast<int>(dragons.size() + 1) / 2);
+    return std::max(visibleColumns, (static_cast<int>(dragons.size()) + rows - 1) / rows);
 }
 
 Size NewChooseTeam::cellSizeForTable(TableView*) {
     return cellSize;
 }
 
-// The first half of the dragons is in the upper row.
+// The dragons fill one column after the other, so that the highest levels are visible first.
 TableViewCell* NewChooseTeam::tableCellAtIndex(TableView*, std::ptrdiff_t column) {
     TableViewCell* cell = TeamCard::emptyCell(*table);
-    for (const int row : {0, 1}) {
-        const int index = static_cast<int>(column) + row * columns();
+    for (int row = 0; row < rows; ++row) {
+        const int index = static_cast<int>(column) * rows + row;
         const Vec2 place{cellSize.width / 2, cellSize.height * rowHeights[row]};
         if (index >= std::ssize(dragons)) {
             fitWidth(*cell->add(makeFreeCardPlace(), place), freePlaceWidth);
             continue;
         }
-        TeamCard{*dragons[index], *team, index, [this, index] { buttonCallBack(index); }}.addTo(*cell, place,
-                                                                                                cardWidth);
-        if (index == cardToAdd()) addPointingHand(*cell, place + handOnCard);
+        const TeamCard card{*dragons[index], *team, index, [this, index] { buttonCallBack(index); }};
+        Node* button = card.addTo(*cell, place, cardWidth);
+        if (index == cardToTap()) letPress(*addPointingHand(*cell, place + handOnCard), button);
     }
     return cell;
 }
 
 void NewChooseTeam::buttonCallBack(int index) {
     const ProductData::Pointer& dragon = dragons[index];
+    const bool followsHand = index == cardToTap();
     if (fullTeamNotice) fullTeamNotice->removeFromParent();
-    if (team->has(*dragon))
+    if (team->has(*dragon)) {
         team->remove(dragon);
-    else if (mode == BattleType::FightChallenge && !mayJoinChallenge(dragon))
+    } else if (mode == BattleType::FightChallenge && !mayJoinChallenge(dragon)) {
         return showRequirementsAlert(dragon);
-    else if (team->isFull())
+    } else if (team->isFull()) {
         fullTeamNotice = RisingNotice::show(
             this, "Your team is full. Tap a ticked Dragon in the list to take it out.", fullTeamLook);
-    else
+        wantedCard = index;
+    } else {
         team->add(dragon);
+        wantedCard = -1;
+    }
     loadOwnedList();
-    // With guidance, updates all cards, because the hand may have moved to another one.
-    for (int column = 0; column < columns(); ++column)
-        if (column == index % columns() || isGuided()) table->reloadCell(column);
-    showHand();
+    table->reload();
+    // While the player makes his own choice, the list doesn't scroll: his next tap would hit another card.
+    showHand(followsHand || wantedCard >= 0 || team->isFull());
 }
 
 void NewChooseTeam::loadMainButton() {
@@ -341,19 +352,26 @@ bool NewChooseTeam::isGuided() const {
            (Settings::getInt(guidedBattleKey) <= lastBattleWithHand || isRequestedByGoal(mode));
 }
 
-int NewChooseTeam::cardToAdd() const {
-    if (!isGuided() || team->isFull()) return -1;
-    const auto mayJoin = [this](const ProductData::Pointer& dragon) {
-        return !team->has(*dragon) && (mode != BattleType::FightChallenge || mayJoinChallenge(dragon));
-    };
-    const auto found = std::ranges::find_if(dragons, mayJoin);
-    return found == dragons.end() ? -1 : static_cast<int>(found - dragons.begin());
+int NewChooseTeam::cardToTap() const {
+    if (wantedCard < 0 && !isGuided()) return -1;
+    const auto attack = [this](int card) { return dragons[card]->myFighter.attack; };
+    int weakest = -1, strongest = -1;  // of the team, and of those that may join it
+    for (int card = 0; card < std::ssize(dragons); ++card) {
+        if (team->has(*dragons[card])) {
+            if (weakest < 0 || attack(card) < attack(weakest)) weakest = card;
+        } else if (mode != BattleType::FightChallenge || mayJoinChallenge(dragons[card])) {
+            if (strongest < 0 || attack(card) > attack(strongest)) strongest = card;
+        }
+    }
+    if (wantedCard >= 0) return team->isFull() ? weakest : wantedCard;
+    if (strongest < 0 || !team->isFull()) return strongest;
+    return 100 * attack(strongest) > clearlyStronger * attack(weakest) ? strongest : -1;
 }
 
-void NewChooseTeam::showHand() {
-    const int card = cardToAdd();
-    if (card >= 0) {
-        const int column = card % columns();
+void NewChooseTeam::showHand(bool scrolls) {
+    const int card = cardToTap();
+    if (scrolls && card >= 0) {
+        const int column = card / rows;
         const float left = table->offset().x + cellSize.width * static_cast<float>(column);
         if (left < 0 || left + cellSize.width > table->size().width) table->scrollToCell(column);
     }

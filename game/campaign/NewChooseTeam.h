@@ -35,9 +35,12 @@ private:
     void loadTableView();
     void loadMainButton();
     bool isGuided() const;  // whether a hand guides a new player, or one sent here by a goal
-    // The index of the strongest dragon that can still be added; -1 when there is none, or without guidance.
-    int cardToAdd() const;
-    void showHand();  // points to that dragon's card, or to Fight when the team is complete
+    // Returns the index of the dragon that the hand points to; -1 when there is none. After a tap on a dragon
+    // while the team is full, the hand points to the weakest member, then to that dragon. With guidance, it
+    // also points to dragons that make the team stronger.
+    int cardToTap() const;
+    // Points to that dragon's card, or to Fight when the team is ready. `scrolls` makes the card visible.
+    void showHand(bool scrolls = true);
     int columns() const;
     Vec2 fromTop(float drop) const;  // a point this far below the sheet's upper edge, in its middle
     void buttonCallBack(int index);
@@ -55,4 +58,5 @@ private:
     std::vector<WeakPtr<Sprite>> pedestals;  // below the dragons
     WeakPtr<Label> frontRowLabel;            // null if fights of this mode have no front row
     WeakPtr<Label> fullTeamNotice;
+    int wantedCard = -1;  // the dragon tapped while the team was full; -1 when another has joined since
 };

@@ -10,7 +10,7 @@ TableViewCell* TeamCard::emptyCell(TableView& list) {
     return cell;
 }
 
-void TeamCard::addTo(Node& cell, Vec2 middle, float width) const {
+Node* TeamCard::addTo(Node& cell, Vec2 middle, float width) const {
     Node* card = DragonCards::loadProductInfo(dragon, true);
     card->setName("nodeProductInfo");
     fitWidth(*card, width);
@@ -19,4 +19,5 @@ void TeamCard::addTo(Node& cell, Vec2 middle, float width) const {
     button->setName("card-" + std::to_string(index));
     button->setCallback([action = pressed](Ref*) { action(); });
     cell.add(card, middle - sizeInParent(*card).middle());
+    return button;
 }

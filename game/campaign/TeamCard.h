@@ -10,7 +10,7 @@
 struct TeamCard {
     static TableViewCell* emptyCell(TableView& list);
     // The card has a tick while the dragon is in the team.
-    void addTo(Node& cell, Vec2 middle, float width) const;
+    Node* addTo(Node& cell, Vec2 middle, float width) const;  // returns its button
 
     ProductData& dragon;
     const ChosenTeam& team;
