@@ -2,6 +2,7 @@
 
 #include "engine/action/Action.h"
 #include "engine/sound/Sound.h"
+#include "game/ads/AdHelpers.h"
 #include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
 #include "game/app/PLOMFirebaseManager.h"
@@ -74,6 +75,10 @@ bool ChestBoxRow::init(CallFrom from, int score, Look pictures, Opened opened) {
     return Node::init();
 }
 
+bool ChestBoxRow::canOpenMore() const {
+    return paidPrizes.empty() || (paidPrizes.size() < boxCount && AdHelpers::adsHaveStarted());
+}
+
 void ChestBoxRow::addBestPrize(DesignCanvas& canvas, Vec2 place) {
     DesignCanvas& prize = DesignCanvas::within(canvas, place);
     prize.picture(ResourceChip::pictureOf(ResourceId::bucks), bestIcon);
@@ -116,6 +121,7 @@ void ChestBoxRow::loadClosedBox(Node& slot, int box) {
         DesignCanvas::within(slot, below(slot)).text("FREE", {{}, 28, {slot.size().width, 0}});
         return;
     }
+    if (!canOpenMore()) return;
     MenuAdsLoading* video =
         RewardedVideo::createButton("OPEN", [this, box] { itemsCallback(box); }, look.videoButton);
     video->setName("open-" + std::to_string(box));

@@ -30,7 +30,8 @@ public:
     bool init(CallFrom from, int score, Look pictures, Opened opened);
 
     bool isOpening() const { return !boxTapEnabled; }
-    bool areAllOpen() const { return paidPrizes.size() == boxCount; }
+    // Whether a closed box can still be opened. Before the first advertisement, only the free one can.
+    bool canOpenMore() const;
     const std::vector<ChestPrize>& paid() const { return paidPrizes; }
 
     static void showPrize(Node& slot, const ChestPrize& prize, const std::string& prefix = "");

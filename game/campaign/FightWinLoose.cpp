@@ -267,22 +267,26 @@ void FightWinLoose::collectRescueProduct() const {
 }
 
 void FightWinLoose::claimDoubled() {
-    if (addResourceWithAnimation(2) && rewardRow) rewardRow->showDoubled();
+    if (!addResourceWithAnimation(2)) return;
+    if (rewardRow) rewardRow->showDoubled();
+    goOn();
 }
 
-// Opens the next screen below this one, which stays until its rewards have reached their bars.
 void FightWinLoose::claimAndGoOn() {
-    const bool isCampaign = result.mode() == BattleType::Campaign;
-    if (isCampaign) {
+    if (result.mode() == BattleType::Campaign) {
         if (reportClaimPress)
             PLOMFirebaseManager::sendAnalyticsEvent(claimIsNoThanks ? "gaeFightWinLoose_NoThanks"
                                                                     : "gaeFightWinLoose_Collect");
         ResourceEventsManager::getInstance()->sendDataToFireBase();
     }
-    if (!addResourceWithAnimation(1)) return;
+    if (addResourceWithAnimation(1)) goOn();
+}
+
+// Opens the next screen below this one, which stays until its rewards have reached their bars.
+void FightWinLoose::goOn() const {
     const bool staysOnIsland = !Goal::sharedManager()->guidedCandidates.empty() || result.rescuedKind != 0 ||
                                result.mapData->currentBattleId() <= lastBattleWithoutMap;
-    if (!isCampaign || !staysOnIsland) openScreenOfMode(result.mode());
+    if (result.mode() != BattleType::Campaign || !staysOnIsland) openScreenOfMode(result.mode());
 }
 
 void FightWinLoose::vipButtonCallBack() {

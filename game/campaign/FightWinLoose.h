@@ -98,6 +98,7 @@ private:
     void closeAfterDelay();
     void collectRescueProduct() const;
     void claimAndGoOn();
+    void goOn() const;
     void leave();
     void summon();
     bool wantsInterstitial() const;

@@ -102,7 +102,7 @@ void JumpChestPopUp::boxOpened(const ChestPrize& prize, Vec2 world) {
     playSound("boxOpen.mp3");
     bars[prize.resourceId - ResourceId::coins]->receive(toNode(world));
     tapToOpenLabel->setVisible(false);
-    if (!boxes->areAllOpen()) return;
+    if (boxes->canOpenMore()) return;
     LabelItem* ok = LabelItem::create(createBlinkingLabel("OK", 40), [this](MenuItem*) { close(); });
     ok->setName("ok");
     add(Menu::create({ok}), tapToOpenLabel->position(), 3);
