@@ -82,8 +82,9 @@ const char* badgeOf(Feature feature) {
             return isReady(feature) ? "free-tag-bar.png" : nullptr;
         case Feature::dailyTasks:
             if (DailyTaskData::getDailyTaskEventRescheduleRemainingTime() > 0) return nullptr;  // no event
+            // When the day's reward is claimed, nothing is left to do until the next day.
             return DailyTaskData::isDailyRewardClaimed(DailyTaskData::getCurrentRunningDayID())
-                       ? newBadge
+                       ? nullptr
                        : "ongoing-tag-bar.png";
         case Feature::luckyGifts:
         case Feature::dice:

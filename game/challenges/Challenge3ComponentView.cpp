@@ -1,7 +1,6 @@
 #include "game/challenges/Challenge3ComponentView.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "engine/core/Numbers.h"
 #include "game/app/Constants.h"
@@ -20,6 +19,7 @@
 #include "game/ui/DesignCanvas.h"
 #include "game/ui/ElementFlag.h"
 #include "game/ui/InfoPanelTapNext.h"
+#include "game/ui/NumberTexts.h"
 #include "game/ui/ScrollableButton.h"
 
 namespace {
@@ -43,11 +43,6 @@ constexpr Vec2 starsAt{0, 156}, flagAt{-74, 122}, buttonAt{0, -102}, barAt{0, -1
 constexpr TextPlace kindName{{0, -50}, 28, {190, 0}}, priceText{{14, 2}, 26, {80, 0}},
     percentText{barAt, 20, {160, 0}};
 constexpr int fallbackPrice = 20;
-
-std::string percentageText(float percentage) {
-    const long tenths = std::lround(percentage * 10);
-    return tenths == 0 ? "0%" : std::to_string(tenths / 10) + "." + std::to_string(tenths % 10) + "%";
-}
 
 bool isListed(const DBChallengeComponent& component) {
     return component.component_type == DBChallengeComponent::dragonReward &&
@@ -142,7 +137,7 @@ void Challenge3ComponentView::loadComponent(DesignCanvas& cell, int component) {
     if (row.component_status == DBChallengeComponent::rewarded)
         cell.picture(challengeObject->imageOf("progress-bar-completed.png"), {barAt});
     else
-        cell.text(percentageText(percentage), percentText);
+        cell.text(NumberTexts::percentage(percentage), percentText);
 }
 
 void Challenge3ComponentView::loadComponentButton(DesignCanvas& cell, int component,

@@ -1,7 +1,6 @@
 #include "game/challenges/Challenge9Summon.h"
 
 #include <algorithm>
-#include <cmath>
 #include <map>
 
 #include "engine/app/Stage.h"
@@ -23,6 +22,7 @@
 #include "game/ui/AlertView.h"
 #include "game/ui/Capitals.h"
 #include "game/ui/DragonLooks.h"
+#include "game/ui/NumberTexts.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/RewardQueue.h"
 
@@ -40,7 +40,7 @@ constexpr uint8_t backLightOpacity = 70, frontLightOpacity = 170;
 constexpr Vec2 infoInset{50, 50};
 constexpr Size stripDesign{540, 342};
 // Relative to the centre of the strip.
-constexpr TextPlace nameText{{0, 124}, 36, {500, 0}};
+constexpr TextPlace promiseText{{0, 124}, 32, {500, 0}};
 constexpr Vec2 slotsAt{0, 16}, buyAt{0, -112};
 constexpr PicturePlace tray{slotsAt, 440};
 constexpr float slotsMargin = 30, frameShare = 1.1f;
@@ -64,12 +64,8 @@ void showChances(const std::vector<int>& candidates) {
             percentOf[DBProductInfo::create(kind).star] += toFloat(chance) / static_cast<double>(pool.size());
     }
     std::string message;
-    for (const auto& [star, percent] : percentOf) {
-        const long tenths = std::lround(percent * 10);
-        message += localized("%@ STAR Dragon chance %@", star,
-                             std::to_string(tenths / 10) + "." + std::to_string(tenths % 10) + "%") +
-                   "\n";
-    }
+    for (const auto& [star, percent] : percentOf)
+        message += localized("%@ STAR Dragon chance %@", star, NumberTexts::percentage(percent)) + "\n";
     message.pop_back();
     showAlert("Reward Chances!", message);
 }
@@ -104,7 +100,7 @@ void Challenge9Summon::loadRewardInfo() {
         DesignCanvas::fitInto(*this, stripDesign, {panelSize.width, panelSize.height * stripShare}, stripZ),
         stripDesign.middle());
     canvas.picture(imagesFusionPath + "fusion-creation-slot-bg.png", tray);
-    dragonName = canvas.text("", nameText);
+    canvas.text("You get one of these Dragons", promiseText);
     addPriceButton(canvas,
                    {.name = "buy", .picture = imagesInAppPath + "btn-open-pack.png", .at = buyAt, .scale = 1},
                    price, [this] { buyButtonClicked(); });
@@ -155,7 +151,6 @@ void Challenge9Summon::loadHintButton() {
 void Challenge9Summon::showDragon(int index) {
     selectedDragonIndex = index;
     for (int i = 0; i < std::ssize(dragonFrames); ++i) dragonFrames[i]->setVisible(i == index);
-    dragonName->setText(localized(DBProductInfo::create(challengeDragons[index]).name));
     dragonScrollView->moveOffset({-scaled(dragonStep) * static_cast<float>(index), 0});
     scheduleOnce(&Challenge9Summon::updateScrollViewTimer, secondsPerDragon);
 }

@@ -34,5 +34,4 @@ private:
     std::vector<int> challengeDragons;
     std::vector<WeakPtr<Node>> dragonFrames;
     WeakPtr<ScrollView> dragonScrollView;
-    WeakPtr<Label> dragonName;
 };

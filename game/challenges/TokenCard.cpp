@@ -26,7 +26,7 @@ constexpr TextPlace freeText{{0, 2}, 26, {140, 0}}, itemText{{-70, 2}, 20, {76, 
     priceText{{42, 2}, 26, {34, 0}, HAlign::right}, timeText{{14, 1}, 18, {128, 0}};
 
 // Indexed by Challenge::Slot; there is none for `harvest`.
-constexpr const char* hints[] = {"Win a battle to get %@", "Feed Dragons to get %@",
+constexpr const char* hints[] = {"Win campaign battles to get %@", "Feed Dragons to get %@",
                                  "Collect coins to get %@", "Breed Dragons to get %@"};
 
 std::string hintFor(int slot, const std::string& token) {

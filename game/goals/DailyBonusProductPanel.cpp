@@ -1,11 +1,15 @@
 #include "game/goals/DailyBonusProductPanel.h"
 
+#include <algorithm>
+
 #include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
+#include "game/data/DBProductInfo.h"
+#include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
 #include "game/goals/DailyBonusNode.h"
@@ -185,8 +189,13 @@ void DailyBonusProductPanel::takeGift(int day, bool isDoubled) {
     });
 }
 
+// As soon as the market sells the kind too, it isn't dearer here.
 int DailyBonusProductPanel::getBuyCostWithIndex(int day) const {
-    return day < currentDay ? missedPrice : days[day].price;
+    const int price = day < currentDay ? missedPrice : days[day].price;
+    const DBProductInfo kind = DBProductInfo::create(days[day].gift.amount);
+    const int marketPrice = Resources::getAmountResource(kind.price, ResourceId::bucks);
+    const bool isOnSale = marketPrice > 0 && kind.level <= application->currentUser->level;
+    return isOnSale ? std::min(price, marketPrice) : price;
 }
 
 void DailyBonusProductPanel::buyProductWithIndex(int day) {

@@ -1,5 +1,7 @@
 #include "game/ui/NumberTexts.h"
 
+#include <cmath>
+
 #include "game/app/LocalizationManager.h"
 #include "game/data/Duration.h"
 
@@ -23,6 +25,12 @@ std::string grouped(int64_t value, int group) {
 }
 
 }  // namespace
+
+std::string NumberTexts::percentage(double percent) {
+    const long tenths = std::lround(percent * 10);
+    if (tenths == 0) return "0%";
+    return std::to_string(tenths / 10) + localizedAs(". (decimals)", ".") + std::to_string(tenths % 10) + "%";
+}
 
 std::string NumberTexts::getStringFromValue(int64_t value) {
     constexpr struct {

@@ -11,6 +11,7 @@ struct NumberTexts {
     static std::string getStringFromValue(int64_t value);
     static std::string getStringCommaFormated(int64_t value);    // 1,234,567
     static std::string getStringCommaFormatedBD(int64_t value);  // 12,34,567
+    static std::string percentage(double percent);               // 44.4%, or 0%
 
     static int getTotalTime(std::string_view duration);         // converts "1d 2h 3m 4s" to seconds
     static std::string getClockTimeString(int seconds);         // 27:46:40, without days
