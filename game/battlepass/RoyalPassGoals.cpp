@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr float statusHeight = 190, headingHeight = 56, goalHeight = 100, listInset = 8, layerInset = 8,
+constexpr float statusHeight = 190, headingHeight = 56, goalHeight = 94, listInset = 8, layerInset = 8,
                 rowWidth = 610;
 
 // The current level, relative to the middle of the tab's upper edge.

@@ -38,6 +38,7 @@ public:
     bool claimGoal(RoyalPassGoalData& goal);
     bool claimReward(int index, PassTrack track, bool doubled);  // dragons are shown by the reveal
     bool finishLevelWithGems(int index);
+    bool canClaim(int index, PassTrack track) const;
     int gemsToFinish(int index) const;           // one for each missing pass coin
     static RewardQueue::Reward takeUnclaimed();  // after the season: all reached but unclaimed rewards
 
@@ -61,7 +62,6 @@ private:
     static const Period periods[2];
 
     void loadRoyalPassData();
-    bool canClaim(int index, PassTrack track) const;
     // Marks the reward as taken, without saving, and adds it to `taken`.
     void take(int index, PassTrack track, RewardQueue::Reward& taken);
     void saveClaims() const;

@@ -62,6 +62,16 @@ bool needsPass(int index, PassTrack track) {
     return track == PassTrack::premium && isReached(index) && !RoyalPassManager::getInAppPurchaseData();
 }
 
+// Returns the row at which the list opens, above the first level that has a reward to claim or isn't reached.
+int firstRow() {
+    const int levels = static_cast<int>(pass().royalPassData.size());
+    int index = 0;  // of a level; its row is the next one, because the header is row 0
+    while (index < levels && isReached(index) && !pass().canClaim(index, PassTrack::free) &&
+           !pass().canClaim(index, PassTrack::premium))
+        ++index;
+    return index;
+}
+
 std::string nameOf(const char* thing, int index, PassTrack track) {
     return thing + std::string(track == PassTrack::premium ? "-premium-" : "-free-") +
            std::to_string(pass().royalPassData[index].level);
@@ -97,6 +107,7 @@ bool RoyalPassRewards::init(RoyalPassMainPanel& owner, Size room) {
     list = add(CanvasList::create({room.width, room.height - scaled(listInset)},
                                   {levels + 1, height, fill, rowWidth, true}),
                {});
+    list->scrollToCell(firstRow(), false);
     return true;
 }
 

@@ -1,6 +1,7 @@
 #include "game/goals/GoalTargets.h"
 
 #include <algorithm>
+#include <tuple>
 
 #include "game/app/GameApplication.h"
 #include "game/app/Times.h"
@@ -53,20 +54,19 @@ int levelOf(const ProductData& dragon) {
     return DragonPictures::productLevel(dragon.myProduct);
 }
 
-// Returns the slot of the habitat's first dragon of this kind below this level; -1 when there is none.
-int slotOfDragon(const ProductLandData& habitat, int kind, int level) {
-    if (!habitat.node) return -1;
-    const std::vector<int>& dragons = habitat.node->allProductsObject();
-    for (int slot = 0; slot < std::ssize(dragons); ++slot) {
-        const ProductData& dragon = *IslandRecords::activeProducts[dragons[slot]];
-        if (dragon.myProduct.productid == kind && levelOf(dragon) < level) return slot;
-    }
-    return -1;
+// Returns the highest dragon of this kind below this level in any habitat; null when there is none.
+ProductData::Pointer dragonToRaise(int kind, int belowLevel) {
+    ProductData::Pointer highest;
+    for (const auto& dragon : ProductData::allActiveProductDataForProductId(kind))
+        if (levelOf(*dragon) < belowLevel && (!highest || levelOf(*dragon) > levelOf(*highest)) &&
+            ProductLandData::getProductLandData(*dragon))
+            highest = dragon;
+    return highest;
 }
 
 Objects* habitatWith(int kind, int belowLevel = std::numeric_limits<int>::max()) {
-    return firstOf(IslandRecords::productLands,
-                   [=](const auto& land) { return slotOfDragon(land, kind, belowLevel) >= 0; });
+    const auto dragon = dragonToRaise(kind, belowLevel);
+    return dragon ? ProductLandData::getProductLandData(*dragon)->node.get() : nullptr;
 }
 
 // Returns the tree or rock of this kind nearest to the nursery, because the first one may be far away.
@@ -128,11 +128,12 @@ GoalData::Pointer taskToRaiseSeveral(const GoalData& goal) {
     const int level = goal.keyNumber(1);
     ProductData::List dragons;
     for (const auto& dragon : IslandRecords::activeProducts)
-        if (habitatWith(dragon->myProduct.productid, level)) dragons.push_back(dragon);
+        if (levelOf(*dragon) < level && ProductLandData::getProductLandData(*dragon))
+            dragons.push_back(dragon);
     if (!dragons.empty()) {
-        const auto rank = [](const auto& dragon) {
-            return std::pair{!DragonCare::canGuideToNextStep(*dragon),
-                             std::ranges::find(kindsToRaise, dragon->myProduct.productid)};
+        const auto rank = [](const auto& dragon) {  // the highest one has the shortest way to go
+            return std::tuple{!DragonCare::canGuideToNextStep(*dragon), -levelOf(*dragon),
+                              std::ranges::find(kindsToRaise, dragon->myProduct.productid)};
         };
         const int kind = std::ranges::min(dragons, {}, rank)->myProduct.productid;
         return GoalData::create(GoalType::raiseDragon, std::to_string(kind) + "," + std::to_string(level),
@@ -222,9 +223,11 @@ std::string GoalTargets::eggButton(const GoalData& goal) {
 
 std::string GoalTargets::dragonButton(const GoalData& goal) {
     const int index = indexOfSelected(PlacedNode::habitat);
-    if (index < 0) return {};
-    const int slot = slotOfDragon(*IslandRecords::productLands[index], goal.keyNumber(0), goal.keyNumber(1));
-    return slot < 0 ? "" : "productland-slot-" + std::to_string(slot);
+    const auto dragon = dragonToRaise(goal.keyNumber(0), goal.keyNumber(1));
+    if (index < 0 || !dragon) return {};
+    const std::vector<int>& dragons = IslandRecords::productLands[index]->node->allProductsObject();
+    const auto slot = std::ranges::find(dragons, ProductData::getObjectAtIndex(*dragon));
+    return slot == dragons.end() ? "" : "productland-slot-" + std::to_string(slot - dragons.begin());
 }
 
 bool GoalTargets::isHatched(int kind) {

@@ -318,7 +318,11 @@ void ProductUpdate::continueGuidance() {
     } else {
         if (arrowState == ArrowState::atButton) arrowState = ArrowState::atClose;
         if (goals->guidedGoal && (isReached || !isRaising)) goals->restartGuidance();
-        if (isReached) goals->removeGoalAssistence(false);
+        // A goal to raise several dragons leads on to the next one.
+        if (isReached && goals->guidesToPartOfGoal())
+            goals->showWayAgain();
+        else if (isReached)
+            goals->removeGoalAssistence(false);
     }
     showArrowSprite();
 }

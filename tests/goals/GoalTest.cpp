@@ -5,14 +5,17 @@
 #include "engine/files/Settings.h"
 #include "game/app/Times.h"
 #include "game/data/ProductData.h"
+#include "game/data/ProductLandData.h"
 #include "game/data/Trade.h"
 #include "game/goals/DailyBonusNode.h"
 #include "game/goals/DailyCalendar.h"
 #include "game/goals/DailyGiftPanel.h"
 #include "game/goals/DailyTaskData.h"
 #include "game/goals/GoalList.h"
+#include "game/goals/GoalTargets.h"
 #include "game/market/ProductUpdate.h"
 #include "game/park/HomeChoice.h"
+#include "game/park/ProductLand.h"
 #include "tests/park/IslandGame.h"
 
 namespace {
@@ -99,6 +102,16 @@ TEST_F(GoalTest, TheListLeadsFirstToWhatAGoalNeeds) {
     }
     play("tap arrowSprite\nwait 0.5\nexpect \"All Dragons\"\ntap close\nwait 0.5");
     play("tap 50% 100\nwait 0.5\nrefuse arrowSprite");
+}
+
+TEST_F(GoalTest, ToRaiseSeveralDragonsTheArrowLeadsToTheHighest) {
+    play("tutorial done\nwait 1\ndragon Charm 3");
+    ProductLandData::createProductLandInDatabase(7, {110, 108});
+    ProductLandData::addProductInProductLand(static_cast<int>(IslandRecords::activeProducts.size()) - 1, 1);
+    ProductLand::allResetProductAtIndex();
+    const auto task = GoalTargets::firstTaskOf(GoalData::create(GoalType::raiseSeveral, "3,5", 0));
+    EXPECT_EQ(GoalTargets::objectOf(GuidanceStep::dragonsHabitat, *task),
+              IslandRecords::productLands[1]->node.get());
 }
 
 TEST_F(GoalTest, NoArrowLeadsToARefusal) {
