@@ -109,6 +109,19 @@ TEST_F(Duel, ANumberBelongsToItsDragonAndAHiddenEnemyIsNoTarget) {
     EXPECT_FALSE(StorePanel::findOpen<MinigameGameOver>());
 }
 
+TEST_F(Duel, ATouchWhileTheViewMovesStartsNoFight) {
+    Settings::setInt("Rescue_Minigame_Level_", 5);
+    ASSERT_EQ(player->openPanel("RescueMission"), "");
+    const Vec2 next = placeOf("enemy-1"), head = next + Vec2{0, 60};
+    dragOnto(0);
+    for (int frame = 0; frame < 120 && placeOf("enemy-1") == next; ++frame) play(0.034f, 30);
+    play(0.4f, 30);
+    TouchDispatcher::began(0, head);
+    TouchDispatcher::ended(0, head);
+    play(7, 10);
+    EXPECT_FALSE(StorePanel::findOpen<MinigameGameOver>()) << "it fought the enemy that came to this place";
+}
+
 TEST_F(Duel, ClosingAtAnyMomentOfAFightDoesNoHarm) {
     for (const Game& duel : games)
         for (int enemy : {0, 1})

@@ -16,6 +16,7 @@ namespace {
 constexpr StoredNumber storedLevel{"WantedDragon_Minigame_Level_", 1},
     tutorialComplete{"WantedDragon_Tutorial_Complete"};
 constexpr int levels = 25, firstAdultLevel = 6, firstLegendaryLevel = 16;
+constexpr int explainedTarget = 2;  // the first round with dragons that are too strong
 
 constexpr float pieceScale = 0.7f, cloudX = 150, cloudDepth = 385, buttonDrop = 250;
 // `wizardSeat` is relative to the lower left of the cloud's picture, the others to that of the wizard's
@@ -32,7 +33,7 @@ constexpr float lowestFlight = 0.13f, highestFlight = 0.3f;  // shares of the pa
 constexpr int dragonZ = 2, ropeZ = 101, netZ = 102;
 
 constexpr float slideSeconds = 1, netReadySeconds = 2, spawnSeconds = 1.5f, flightSeconds = 8;
-constexpr float inNetSeconds = 0.5f, restSeconds = 1, endSeconds = 0.7f;
+constexpr float inNetSeconds = 0.5f, restSeconds = 1, endSeconds = 0.7f, lossSeconds = 1.5f;
 
 Sprite* picture(const std::string& name) {
     return Sprite::create(imagesMinigameWantedDragonPath + name + ".png");
@@ -117,6 +118,7 @@ void WantedDragon::scrollLevel() {
     net->run(moveBy(slideSeconds, rise));
     after(netReadySeconds, [this] { netActive = true; });
     schedule(&WantedDragon::loadDragon, spawnSeconds);
+    if (target == explainedTarget) showLimit();
     if (!tutorial) return;
     tutorial->removeFromParent();
     tutorial = addHintText("Catch a Dragon", 36);
@@ -147,6 +149,11 @@ void WantedDragon::loadDragon(float) {
     dragon->run(sequence(moveBy(flightSeconds, halfWay * 2), removeSelf()));
     dragons.emplace_back(dragon);
     warnOfStronger();
+}
+
+void WantedDragon::showLimit() {
+    if (limit) limit->removeFromParent();
+    limit = addHintText(localized("Catch a Dragon") + ": " + localized("Max Level %@", wizardLevel()), 36);
 }
 
 void WantedDragon::warnOfStronger() {
@@ -181,10 +188,12 @@ void WantedDragon::collisionDetection() {
         const Vec2 marker = dragon->position() + markerPlace * dragon->scale();
         if (isDecided() || marker.distance(net->position()) > scaled(netRadius + markerRadius)) continue;
         entangle(*dragon);
-        if (dragon->level() > wizardLevel())
-            lose(endSeconds);
-        else
+        if (dragon->level() <= wizardLevel()) {
             catchDragon(*dragon);
+        } else {
+            swell(*wizardLevelLabel);
+            lose(lossSeconds);
+        }
     }
 }
 
@@ -212,6 +221,7 @@ void WantedDragon::catchDragon(RankedDragon& dragon) {
     ++caughtCount;
     wizardLevelLabel->setText(std::to_string(wizardLevel()));
     warnOfStronger();
+    if (limit) showLimit();
     swell(*wizardLevelLabel);
     targetLabel->setText(localized("Target: %@/%@", caughtCount, target));
     addEvolveFlash(*wizard, {wizard->middle().x, 0}, 1.5f);

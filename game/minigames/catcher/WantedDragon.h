@@ -21,6 +21,7 @@ private:
     void loadButton();
     void scrollLevel();  // starts the game
     void loadDragon(float);
+    void showLimit();       // the highest level that can be caught
     void warnOfStronger();  // colours the rings of stronger dragons
 
     bool fingerDown(Vec2) override { return true; }
@@ -34,7 +35,7 @@ private:
     std::vector<int> candidates;
     int target = 1, caughtCount = 0;
     bool netActive = false, catching = false;
-    WeakPtr<Node> valley, cloud, wizard, net, rope, startButton, tutorial;
+    WeakPtr<Node> valley, cloud, wizard, net, rope, startButton, tutorial, limit;
     WeakPtr<Label> wizardLevelLabel, targetLabel;
     std::vector<WeakPtr<RankedDragon>> dragons;  // those not caught yet
 };

@@ -73,14 +73,14 @@ void DuelGame::loadPlayer(Node& ground, Vec2 spot) {
 }
 
 void DuelGame::showTutorialHand() {
-    tutorial->showHand(home + heldAt, onBoard(*stands[match.weakestEnemy()].enemy) + heldAt);
+    hintHand = tutorial->showHand(home + heldAt, onBoard(*stands[match.weakestEnemy()].enemy) + heldAt);
 }
 
 // For players who tap an enemy in games where only dragging works.
 void DuelGame::showWayTo(int index) {
     if (tutorial) tutorial->removeFromParent();
     tutorial = board->add(DuelTutorial::create(), {}, tutorialZ);
-    tutorial->showHand(onBoard(*player) + heldAt, onBoard(*stands[index].enemy) + heldAt);
+    hintHand = tutorial->showHand(onBoard(*player) + heldAt, onBoard(*stands[index].enemy) + heldAt);
 }
 
 // --- moving the dragon ---
@@ -244,8 +244,7 @@ void DuelGame::updatePlayerNode() {
         reportEnd();
         return win(victorySeconds, [this] { storeWin(); });
     }
-    afterWonFight();
-    after(style.pauseAfterWin, [this] { setTouchAllowed(true); });
+    after(afterWonFight(), [this] { setTouchAllowed(true); });
 }
 
 void DuelGame::loadEnemyAttackAnimation(int index) {

@@ -32,13 +32,15 @@ void DuelTutorial::showTutorialText(int lesson, Vec2 foot) {
     text->shrinkToFit({adviceRoom, 0});
 }
 
-void DuelTutorial::showHand(Vec2 from, Vec2 to) {
-    Node* trail = add(Node::create(), {});
-    HintHand::add(*this, from, handScale)
+Node* DuelTutorial::showHand(Vec2 from, Vec2 to) {
+    Node* guide = add(Node::create(), {});
+    Node* trail = guide->add(Node::create(), {});
+    HintHand::add(*guide, from, handScale)
         ->run(forever(
             sequence(fadeIn(fadeSeconds), call([this, trail, from, to] { drawTrail(*trail, from, to); }),
                      moveTo(dragSeconds, to), delay(pauseSeconds / 2), fadeOut(fadeSeconds), moveTo(0, from),
                      call([trail] { trail->removeAllChildren(); }), delay(pauseSeconds / 2))));
+    return guide;
 }
 
 // Each dash appears as the hand passes it.

@@ -18,7 +18,7 @@ public:
     // Lessons are numbered from 1; for other numbers nothing is shown. `foot` is the middle of the sign's
     // lower edge.
     void showTutorialText(int lesson, Vec2 foot);
-    void showHand(Vec2 from, Vec2 to);
+    Node* showHand(Vec2 from, Vec2 to);  // returns the hand with its line
 
 private:
     void drawTrail(Node& trail, Vec2 from, Vec2 to);

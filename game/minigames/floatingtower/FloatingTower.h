@@ -23,6 +23,7 @@ private:
     void loadEnemy(Node& tile, bool isBoss);
 
     float prepareFight(int index) override;
+    float afterWonFight() override { return 0.7f; }
     float showPlayerDeathAnimation() override { return tumbleHome(false); }
     void storeWin() override;
 };
