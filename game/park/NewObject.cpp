@@ -120,7 +120,7 @@ std::optional<Cell> NewObject::nearestPlace() const {
     const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
     const Vec2 middle = map.parent()->toNode(Stage::windowSize().middle());
     return map.nearestFreePlace(tileRect, [&](const Footprint& place) {
-        const bool isHidden = !map.isFree(place.movedTo(place.last + inFront));
+        const bool isHidden = map.isBuiltOn(place.movedTo(place.last + inFront));
         return middle.distance(map.positionForTileMap(place.middle())) +
                (isHidden ? scaled(hiddenPenalty) : 0);
     });
