@@ -43,11 +43,13 @@ void run(sqlite3* connection, const std::string& sql) {
 }  // namespace
 
 void SaveLog::moveForeignLogAside(const std::string& path) {
-    if (!hasForeignLog(path)) return;
-    engine::logLine("The log beside {} belongs to another file and is put aside", path);
+    // SQLite keeps the log beside the file itself, not beside a link to it.
     std::error_code error;
-    std::filesystem::rename(path + "-wal", path + "-wal.other", error);
-    std::filesystem::remove(path + "-shm", error);
+    const std::string file = std::filesystem::weakly_canonical(path, error).string();
+    if (error || !hasForeignLog(file)) return;
+    engine::logLine("The log beside {} belongs to another file and is put aside", file);
+    std::filesystem::rename(file + "-wal", file + "-wal.other", error);
+    std::filesystem::remove(file + "-shm", error);
 }
 
 SaveLog::SaveLog(sqlite3* gameConnection, OwnedMutex& mutexOfGame)
@@ -100,6 +102,11 @@ int SaveLog::writeCount() {
 
 void SaveLog::checkpoint() {
     const std::lock_guard alone(checkpointing);
+    // If the file was moved away, the game keeps writing to it. The log is moved aside, so that no program
+    // applies it to a new file of the same name.
+    int isMoved = 0;
+    sqlite3_file_control(checkpointer, nullptr, SQLITE_FCNTL_HAS_MOVED, &isMoved);
+    if (isMoved) moveForeignLogAside(path);
     if (hasForeignLog(path)) return;
     std::unique_lock held(gameMutex);
     int count;

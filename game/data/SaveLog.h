@@ -6,8 +6,8 @@
 // A killed game leaves its log behind, and SQLite would apply it to whatever file has that name at the next
 // start, even to a backup that the player has restored. So each log begins with a new number in the file's
 // header, alternately in one of two fields. A log that shares neither field with the file belongs to another
-// one and is moved aside. If the player restores a backup while the game is running, the log is no longer
-// copied into the file.
+// one and is moved aside. If the player writes a backup over the file while the game is running, the log is no
+// longer copied into it.
 #pragma once
 
 #include <condition_variable>

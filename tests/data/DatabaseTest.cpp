@@ -109,10 +109,11 @@ TEST_F(DatabaseTest, AKilledRunLosesNothingWhenSomebodyWasReadingAtItsStart) {
 
 TEST_F(DatabaseTest, ACopyThatWasPutBackIsNotOverwrittenByTheLogOfAKilledGame) {
     const std::string copy = contentsOf(path("save"));  // before the running game has written anything
+    fs::create_symlink(path("killed"), path("link"));   // SQLite names the log after the file, not the link
     const auto killAndPutBack = [&] {
         write(path("killed-wal"), contentsOf(path("save-wal")));
         write(path("killed"), copy);
-        SaveLog::moveForeignLogAside(path("killed"));
+        SaveLog::moveForeignLogAside(path("link"));
         Database again;
         EXPECT_TRUE(Database::isSound(path("killed")));
         EXPECT_TRUE(again.open(path("killed"), Database::Use::save));
@@ -148,6 +149,22 @@ TEST_F(DatabaseTest, ACopyThatReplacesTheSaveOfARunningGameIsNotOverwritten) {
     save.close();
     EXPECT_TRUE(contentsOf(path("save")) == copy);
     EXPECT_FALSE(fs::exists(path("save-wal"))) << "any program that opens the copy would apply it";
+}
+
+TEST_F(DatabaseTest, ASaveThatIsMovedAwayWhileTheGameRunsKeepsWhatIsPlayed) {
+    const std::string copy = contentsOf(path("save"));
+    save.run("DELETE FROM words WHERE id<=10");
+    save.flush();
+    fs::rename(path("save"), path("moved"));
+    write(path("save"), copy);
+    save.run("DELETE FROM words WHERE id<=20");
+    save.flush();
+    EXPECT_FALSE(fs::exists(path("save-wal"))) << "any program that opens the copy would apply it";
+    save.close();
+    EXPECT_TRUE(contentsOf(path("save")) == copy);
+    Database moved;
+    ASSERT_TRUE(moved.open(path("moved"), Database::Use::readOnly));
+    EXPECT_EQ(words(moved), 20);
 }
 
 TEST_F(DatabaseTest, AnotherProgramThatClosesTheSaveLeavesTheLog) {
