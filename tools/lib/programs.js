@@ -16,7 +16,7 @@ export function program(name, libraries) {
   fs.mkdirSync(path.dirname(file), {recursive: true});
   const flags = execFileSync('pkg-config', ['--cflags', '--libs', ...libraries], {encoding: 'utf8'}).trim().split(/\s+/);
   const part = `${file}.${process.pid}`;
-  execFileSync(process.env.CXX ?? 'c++', ['-std=c++20', '-O2', '-Wall', '-Wextra', sourceOf(name), '-o', part, ...flags], {stdio: 'inherit'});
+  execFileSync('c++', ['-std=c++20', '-O2', '-Wall', '-Wextra', sourceOf(name), '-o', part, ...flags], {stdio: 'inherit'});
   fs.renameSync(part, file);
   return file;
 }
