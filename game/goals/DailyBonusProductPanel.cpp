@@ -9,7 +9,6 @@
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
 #include "game/data/DBProductInfo.h"
-#include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
 #include "game/goals/DailyBonusNode.h"
@@ -189,13 +188,12 @@ void DailyBonusProductPanel::takeGift(int day, bool isDoubled) {
     });
 }
 
-// As soon as the market sells the kind too, it isn't dearer here.
+// A dragon never costs more here than in the market.
 int DailyBonusProductPanel::getBuyCostWithIndex(int day) const {
-    const int price = day < currentDay ? missedPrice : days[day].price;
-    const DBProductInfo kind = DBProductInfo::create(days[day].gift.amount);
-    const int marketPrice = Resources::getAmountResource(kind.price, ResourceId::bucks);
-    const bool isOnSale = marketPrice > 0 && kind.level <= application->currentUser->level;
-    return isOnSale ? std::min(price, marketPrice) : price;
+    const int price = day < currentDay ? missedPrice : days[day].price,
+              marketPrice = Resources::getAmountResource(DBProductInfo::create(days[day].gift.amount).price,
+                                                         ResourceId::bucks);
+    return marketPrice > 0 ? std::min(price, marketPrice) : price;
 }
 
 void DailyBonusProductPanel::buyProductWithIndex(int day) {
