@@ -6,6 +6,8 @@
 #include "engine/app/Stage.h"
 #include "engine/draw/Textures.h"
 #include "engine/skeleton/Skeleton.h"
+#include "game/activities/DiceBoard.h"
+#include "game/activities/GachaBox.h"
 #include "game/activities/JigsawMainNode.h"
 #include "game/activities/LuckyGiftsPanel.h"
 #include "game/app/Constants.h"
@@ -81,15 +83,20 @@ const char* badgeOf(Feature feature) {
         case Feature::freeGems:
             return isReady(feature) ? "free-tag-bar.png" : nullptr;
         case Feature::dailyTasks:
-            if (DailyTaskData::getDailyTaskEventRescheduleRemainingTime() > 0) return nullptr;  // no event
-            // When the day's reward is claimed, nothing is left to do until the next day.
-            return DailyTaskData::isDailyRewardClaimed(DailyTaskData::getCurrentRunningDayID())
+            // Without an event or after the day's reward, nothing is left to do until the next day.
+            return DailyTaskData::getDailyTaskEventRescheduleRemainingTime() > 0 ||
+                           DailyTaskData::isDailyRewardClaimed(DailyTaskData::getCurrentRunningDayID())
                        ? nullptr
                        : "ongoing-tag-bar.png";
         case Feature::luckyGifts:
+            return LuckyGifts::freeSpin.isOver() ? newBadge : nullptr;
         case Feature::dice:
+            return DiceBoard::freeRoll.isOver() ? newBadge : nullptr;
         case Feature::gacha:
-            return newBadge;
+            return GachaBox::event.isOver() || (GachaBox::canBoxOpenFree() &&
+                                                GachaBox::getBoxCellTotalStatus(GachaBox::BOX_HIDDEN) > 0)
+                       ? newBadge
+                       : nullptr;
         default:
             return nullptr;
     }
