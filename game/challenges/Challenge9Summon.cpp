@@ -100,7 +100,7 @@ void Challenge9Summon::loadRewardInfo() {
         DesignCanvas::fitInto(*this, stripDesign, {panelSize.width, panelSize.height * stripShare}, stripZ),
         stripDesign.middle());
     canvas.picture(imagesFusionPath + "fusion-creation-slot-bg.png", tray);
-    canvas.text("You get one of these Dragons", promiseText);
+    canvas.text("You get one of these at random", promiseText);
     addPriceButton(canvas,
                    {.name = "buy", .picture = imagesInAppPath + "btn-open-pack.png", .at = buyAt, .scale = 1},
                    price, [this] { buyButtonClicked(); });

@@ -21,6 +21,8 @@ TEST(TextTest, AmountsAndTimes) {
         {N::getStringCommaFormated(1'234'567), "1,234,567"},
         {N::getStringCommaFormatedBD(123'456), "1,23,456"},
         {N::getStringCommaFormatedBD(12'345'678), "1,23,45,678"},
+        {N::percentage(0), "0%"},
+        {N::percentage(75), "75.0%"},
         {N::getClockTimeString(3'599), "00:59:59"},
         {N::getClockTimeString(360'000), "100:00:00"},
         {N::getClockTimeStringWithDay(86'461), "01:00:01:01"},
@@ -36,11 +38,12 @@ TEST(TextTest, AmountsAndTimes) {
 }
 
 // Germans would read a comma before three digits as a decimal separator.
-TEST(TextTest, ThousandsAreSeparatedAsInTheLanguage) {
+TEST(TextTest, NumbersAreSeparatedAsInTheLanguage) {
     engine::Application::setDevice({.language = "de"});
     engine::Files::setAssetRoot(ASSET_ROOT);
     EXPECT_EQ(NumberTexts::getStringCommaFormated(1'234'567), "1.234.567");
     EXPECT_EQ(NumberTexts::getStringCommaFormatedBD(1'234'567), "1.234.567");
+    EXPECT_EQ(NumberTexts::percentage(5.56), "5,6%");
 }
 
 // The English word for the game's creatures replaces nothing in a translation.
