@@ -6,8 +6,6 @@
 #include "engine/app/Stage.h"
 #include "engine/draw/Textures.h"
 #include "engine/skeleton/Skeleton.h"
-#include "game/activities/DiceBoard.h"
-#include "game/activities/GachaBox.h"
 #include "game/activities/JigsawMainNode.h"
 #include "game/activities/LuckyGiftsPanel.h"
 #include "game/app/Constants.h"
@@ -89,14 +87,9 @@ const char* badgeOf(Feature feature) {
                        ? nullptr
                        : "ongoing-tag-bar.png";
         case Feature::luckyGifts:
-            return LuckyGifts::freeSpin.isOver() ? newBadge : nullptr;
         case Feature::dice:
-            return DiceBoard::freeRoll.isOver() ? newBadge : nullptr;
         case Feature::gacha:
-            return GachaBox::event.isOver() || (GachaBox::canBoxOpenFree() &&
-                                                GachaBox::getBoxCellTotalStatus(GachaBox::BOX_HIDDEN) > 0)
-                       ? newBadge
-                       : nullptr;
+            return newBadge;
         default:
             return nullptr;
     }
