@@ -75,6 +75,7 @@ constexpr Vec2 infoInset{55, 42};                   // the requirements button, 
 
 constexpr Vec2 handOnCard{28, 10};    // relative to the card's centre
 constexpr int clearlyStronger = 110;  // percentage of a member's attack that makes an exchange worthwhile
+constexpr float pauseBeforeScroll = 0.7f;  // after a tap
 constexpr int lastBattleWithHand = 3, lastGuidedBattle = 4;
 
 constexpr int byLevel = 1, byStar = 2;
@@ -314,22 +315,28 @@ void NewChooseTeam::buttonCallBack(int index) {
     const ProductData::Pointer& dragon = dragons[index];
     const bool followsHand = index == cardToTap();
     if (fullTeamNotice) fullTeamNotice->removeFromParent();
-    if (team->has(*dragon)) {
+    if (team->has(*dragon))
         team->remove(dragon);
-    } else if (mode == BattleType::FightChallenge && !mayJoinChallenge(dragon)) {
+    else if (mode == BattleType::FightChallenge && !mayJoinChallenge(dragon))
         return showRequirementsAlert(dragon);
-    } else if (team->isFull()) {
+    else if (team->isFull())
         fullTeamNotice = RisingNotice::show(
             this, "Your team is full. Tap a ticked Dragon in the list to take it out.", fullTeamLook);
-        wantedCard = index;
-    } else {
+    else
         team->add(dragon);
-        wantedCard = -1;
-    }
     loadOwnedList();
-    table->reload();
-    // While the player makes his own choice, the list doesn't scroll: his next tap would hit another card.
-    showHand(followsHand || wantedCard >= 0 || team->isFull());
+    // With guidance, updates all cards, because the hand may have moved to another one.
+    for (int column = 0; column < columns(); ++column)
+        if (column == index / rows || isGuided()) table->reloadCell(column);
+    showHand();
+    // The list scrolls to the hand's next card only if the player has followed the hand and then paused. While he
+    // makes his own choice, his next tap would hit another card.
+    unschedule("scrollToHand");
+    if (!followsHand) return;
+    const auto scroll = [this, seen = table->offset()](float) {
+        if (table->offset() == seen) scrollToHand();
+    };
+    scheduleOnce("scrollToHand", scroll, pauseBeforeScroll);
 }
 
 void NewChooseTeam::loadMainButton() {
@@ -345,6 +352,7 @@ void NewChooseTeam::loadMainButton() {
     button->run(moveTo(buttonArrivalSeconds, place));
     mainButton = button;
     showHand();
+    scrollToHand();
 }
 
 bool NewChooseTeam::isGuided() const {
@@ -353,7 +361,7 @@ bool NewChooseTeam::isGuided() const {
 }
 
 int NewChooseTeam::cardToTap() const {
-    if (wantedCard < 0 && !isGuided()) return -1;
+    if (!isGuided()) return -1;
     const auto attack = [this](int card) { return dragons[card]->myFighter.attack; };
     int weakest = -1, strongest = -1;  // of the team, and of those that may join it
     for (int card = 0; card < std::ssize(dragons); ++card) {
@@ -363,22 +371,23 @@ int NewChooseTeam::cardToTap() const {
             if (strongest < 0 || attack(card) > attack(strongest)) strongest = card;
         }
     }
-    if (wantedCard >= 0) return team->isFull() ? weakest : wantedCard;
     if (strongest < 0 || !team->isFull()) return strongest;
-    return 100 * attack(strongest) > clearlyStronger * attack(weakest) ? strongest : -1;
+    return 100 * attack(strongest) > clearlyStronger * attack(weakest) ? weakest : -1;
 }
 
-void NewChooseTeam::showHand(bool scrolls) {
-    const int card = cardToTap();
-    if (scrolls && card >= 0) {
-        const int column = card / rows;
-        const float left = table->offset().x + cellSize.width * static_cast<float>(column);
-        if (left < 0 || left + cellSize.width > table->size().width) table->scrollToCell(column);
-    }
-    const bool isReady = isGuided() && card < 0 && team->canFight();
+void NewChooseTeam::showHand() {
+    const bool isReady = isGuided() && cardToTap() < 0 && team->canFight();
     Node* hand = mainButton->childByName("Arrow");
     if (hand && !isReady) hand->removeFromParent();
     if (!hand && isReady) addPointingHand(*mainButton, {mainButton->size().width, mainButton->middle().y});
+}
+
+void NewChooseTeam::scrollToHand() {
+    const int card = cardToTap();
+    if (card < 0) return;
+    const int column = card / rows;
+    const float left = table->offset().x + cellSize.width * static_cast<float>(column);
+    if (left < 0 || left + cellSize.width > table->size().width) table->scrollToCell(column);
 }
 
 void NewChooseTeam::fightCallBack() {

@@ -35,12 +35,12 @@ private:
     void loadTableView();
     void loadMainButton();
     bool isGuided() const;  // whether a hand guides a new player, or one sent here by a goal
-    // Returns the index of the dragon that the hand points to; -1 when there is none. After a tap on a dragon
-    // while the team is full, the hand points to the weakest member, then to that dragon. With guidance, it
-    // also points to dragons that make the team stronger.
+    // Returns the index of the dragon that the hand points to: the strongest one outside the team or, if the team
+    // is full, the weakest member, so that the strongest one can take its place. Returns -1 without guidance, or
+    // when the team is already good.
     int cardToTap() const;
-    // Points to that dragon's card, or to Fight when the team is ready. `scrolls` makes the card visible.
-    void showHand(bool scrolls = true);
+    void showHand();      // points to Fight when there is no such card
+    void scrollToHand();  // makes that card visible
     int columns() const;
     Vec2 fromTop(float drop) const;  // a point this far below the sheet's upper edge, in its middle
     void buttonCallBack(int index);
@@ -58,5 +58,4 @@ private:
     std::vector<WeakPtr<Sprite>> pedestals;  // below the dragons
     WeakPtr<Label> frontRowLabel;            // null if fights of this mode have no front row
     WeakPtr<Label> fullTeamNotice;
-    int wantedCard = -1;  // the dragon tapped while the team was full; -1 when another has joined since
 };

@@ -152,24 +152,21 @@ TEST_F(Campaign, ABattleGoalLeadsToTheTeamButNeverTrapsThePlayer) {
     play("set battle-healthlife 0\nopen 7\nuntil NextPuzzlePanel 1\ntap close\nexpect \"Battle Map\"");
 }
 
-TEST_F(Campaign, TheHandLeadsAFullTeamToAStrongerDragonBeforeTheFight) {
+TEST_F(Campaign, TheHandReplacesTheWeakestMemberOfAFullTeamByAStrongerDragon) {
     finishGoals();
     play("repeat 8\ndragon Wisp 3\nend\ndragon Blaze 8\nopen 7\nwait 2\ntap start-battle\nwait 1");
-    play(
-        "follow\nexpect \"Your team is full*\"\nrepeat 3\nwait 0.5\nfollow\nend\nuntil gone NewChooseTeam 1");
-    const auto team = ProductData::getFighterList(static_cast<int>(BattleType::Campaign));
-    EXPECT_EQ(team.size(), 6u);
-    EXPECT_EQ(std::ranges::count(team, 8, [](const auto& each) { return each->myProduct.my_level; }), 1);
+    play("repeat 3\nfollow\nwait 1\nend\nuntil gone NewChooseTeam 1");
+    std::string levels;
+    for (const auto& dragon : ProductData::getFighterList(static_cast<int>(BattleType::Campaign)))
+        levels += std::to_string(dragon->myProduct.my_level);
+    EXPECT_EQ(levels, "833333");
 }
 
-TEST_F(Campaign, AFullTeamMakesRoomForTheDragonThatThePlayerWants) {
+TEST_F(Campaign, TheTeamsListStaysWhileThePlayerMakesHisOwnChoice) {
     finishGoals();
-    play("repeat 6\ndragon Wisp 3\nend\ndragon Sprout 3\nset mapDesignGoalKey 9\nopen 7\nwait 2");
-    play("tap start-battle\nwait 1\ntap card-6\nexpect \"Your team is full*\"");
-    play("repeat 2\nwait 0.5\nfollow\nend");
-    const auto team = ProductData::getFighterList(static_cast<int>(BattleType::Campaign));
-    EXPECT_EQ(team.size(), 6u);
-    EXPECT_EQ(std::ranges::count(team, 2803, [](const auto& each) { return each->myProduct.productid; }), 1);
+    play("repeat 5\ndragon Wisp 3\nend\nrepeat 10\ndragon Blaze 8\nend\nopen 7\nwait 2");
+    play("tap start-battle\nwait 1\ntap card-14\nwait 1\ntap card-13\nwait 1\ntap card-14");
+    EXPECT_EQ(ProductData::getFighterList(static_cast<int>(BattleType::Campaign)).size(), 5u);
 }
 
 TEST_F(Campaign, TheTowerClimbsThroughTheStarsAndBeginsAgain) {
