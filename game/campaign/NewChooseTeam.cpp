@@ -259,14 +259,6 @@ void NewChooseTeam::loadTableView() {
     const std::string picture = "my-team-all-cards-back.png";
     Sprite* plate = list.add(Sprite::create(pictureForDesign(storeChooseTeamPath + picture, picture)), {});
     plate->setSize({plate->size().width, plate->size().height * scale});
-    const auto addArrow = [&](const std::string& name, float x, float step) {
-        addButton(
-            *plate,
-            {.name = name, .picture = storeChooseTeamPath + name + ".png", .at = {x, plate->middle().y}},
-            [this, step] { table->moveOffset(table->limited(table->offset() + Vec2{step, 0})); });
-    };
-    addArrow("left-arrow", arrowInset, arrowStep);
-    addArrow("right-arrow", plate->size().width - arrowInset, -arrowStep);
 
     const bool isTower = mode == BattleType::Tower;
     Label* caption = createLabel(isTower ? "Select powerful Dragons" : "List of all Dragons", captionSize);
@@ -282,6 +274,16 @@ void NewChooseTeam::loadTableView() {
     table->setScale(scale);
     table->setDirection(ScrollView::Direction::horizontal);
     table->reload();
+
+    if (table->minimumOffset().x >= 0) return;  // all cards are visible
+    const auto addArrow = [&](const std::string& name, float x, float step) {
+        addButton(
+            *plate,
+            {.name = name, .picture = storeChooseTeamPath + name + ".png", .at = {x, plate->middle().y}},
+            [this, step] { table->moveOffset(table->limited(table->offset() + Vec2{step, 0})); });
+    };
+    addArrow("left-arrow", arrowInset, arrowStep);
+    addArrow("right-arrow", plate->size().width - arrowInset, -arrowStep);
 }
 
 // At least as many as fill the visible width. Places without a dragon stay free.
