@@ -316,6 +316,7 @@ TableViewCell* NewChooseTeam::tableCellAtIndex(TableView*, std::ptrdiff_t column
 void NewChooseTeam::buttonCallBack(int index) {
     const ProductData::Pointer& dragon = dragons[index];
     const bool followsHand = index == cardToTap();
+    unschedule("scrollToHand");
     if (fullTeamNotice) fullTeamNotice->removeFromParent();
     if (team->has(*dragon))
         team->remove(dragon);
@@ -331,10 +332,9 @@ void NewChooseTeam::buttonCallBack(int index) {
     for (int column = 0; column < columns(); ++column)
         if (column == index / rows || isGuided()) table->reloadCell(column);
     showHand();
-    // The list scrolls to the hand's next card only if the player has followed the hand and then paused. While he
-    // makes his own choice, his next tap would hit another card.
-    unschedule("scrollToHand");
     if (!followsHand) return;
+    // Waits until the player pauses, and doesn't scroll if he has scrolled himself. Otherwise a quick next tap
+    // would hit another card.
     const auto scroll = [this, seen = table->offset()](float) {
         if (table->offset() == seen) scrollToHand();
     };
