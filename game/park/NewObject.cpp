@@ -1,5 +1,7 @@
 #include "game/park/NewObject.h"
 
+#include <cmath>
+
 #include "engine/app/Stage.h"
 #include "engine/core/Numbers.h"
 #include "game/app/Constants.h"
@@ -19,7 +21,7 @@
 
 namespace {
 
-constexpr float hiddenPenalty = 350;            // added to the distance of hidden places, in island points
+constexpr float hiddenPenalty = 300;            // lets hidden places count as farther away, in island points
 constexpr Cell inFront{5, 5};                   // an object this close in front would hide much of it
 constexpr float eggScale = 0.65f, eggSink = 3;  // on an egg stand
 constexpr uint8_t eggOpacity = 127;
@@ -115,14 +117,15 @@ bool NewObject::readKind() {
     return readFrom(info.width, info.height, pictureOf(info, eggKind), info);
 }
 
-// The free place nearest to the middle of the screen, preferably not directly behind another object.
+// The free place nearest to the middle of the screen, preferably not directly behind another object or at a
+// shore. That matters less for distant places, so that no other island is chosen because of it.
 std::optional<Cell> NewObject::nearestPlace() const {
     const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
     const Vec2 middle = map.parent()->toNode(Stage::windowSize().middle());
     return map.nearestFreePlace(tileRect, [&](const Footprint& place) {
-        const bool isHidden = map.isBuiltOn(place.movedTo(place.last + inFront));
-        return middle.distance(map.positionForTileMap(place.middle())) +
-               (isHidden ? scaled(hiddenPenalty) : 0);
+        const bool isHidden = !map.isFree(place.movedTo(place.last + inFront));
+        return std::hypot(middle.distance(map.positionForTileMap(place.middle())),
+                          isHidden ? scaled(hiddenPenalty) : 0);
     });
 }
 

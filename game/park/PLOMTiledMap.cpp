@@ -101,16 +101,6 @@ bool PLOMTiledMap::isFree(const Footprint& footprint) const {
     return true;
 }
 
-bool PLOMTiledMap::isBuiltOn(const Footprint& footprint) const {
-    const Cell first = footprint.first(), last = footprint.last;
-    return std::ranges::any_of(greenPlaces, [&](const GreenPlace& ground) {
-        for (int y = std::max(first.y, ground.first.y); y <= std::min(last.y, ground.last.y); ++y)
-            for (int x = std::max(first.x, ground.first.x); x <= std::min(last.x, ground.last.x); ++x)
-                if (!isFree(Cell{x, y})) return true;
-        return false;
-    });
-}
-
 std::optional<Cell> PLOMTiledMap::nearestFreePlace(
     const Footprint& footprint, const std::function<float(const Footprint&)>& distanceOf) const {
     std::optional<Cell> best;

@@ -30,8 +30,7 @@ public:
 
     static bool isTileRangeOkAt(Cell cell);
     bool isFree(Cell cell) const;
-    bool isFree(const Footprint& footprint) const;     // also checks that it is inside the grid
-    bool isBuiltOn(const Footprint& footprint) const;  // whether an object covers a part of it
+    bool isFree(const Footprint& footprint) const;  // also checks that it is inside the grid
     void setFree(const Footprint& footprint, bool free);
     // The free place for which `distanceOf` returns the smallest value, except places with an infinite one.
     std::optional<Cell> nearestFreePlace(const Footprint& footprint,

@@ -8,6 +8,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/FarmData.h"
 #include "game/data/ProductLandData.h"
+#include "game/park/BreedLab.h"
 #include "game/park/ExpandButtonManager.h"
 #include "game/park/Farm.h"
 #include "game/park/GameHud.h"
@@ -219,6 +220,7 @@ TEST_F(BuildingTest, ANewObjectPrefersTheNearShoreToAnotherIsland) {
     // On the home island, only the strip along the lower shore stays free.
     const int shore = 115;
     PLOMTiledMap::sharedManager()->setFree({{117, shore - habitat().tileRect.height}, 42, 40}, false);
+    IslandRecords::breedLabs.front()->node->setFocus(0);
     game().pendingEggProductIds = {row().product_landid};
     game().gameState = IslandMode::placingHabitat;
     island()->createTileSprite();
