@@ -285,9 +285,13 @@ void ProductLand::collect() {
     PLOMFirebaseManager::sendAnalyticsEvent("gaeCoinCollect_HabitateIcon", "0", "0", 1);
     collectLandCoin(true);
     // Players collect from one habitat after another, so the buttons don't open over the next coin, nor when
-    // the island would scroll it away.
+    // the island would scroll it away. They do open if a goal's arrow has led the player to this habitat.
     const auto isDisturbed = [this](const auto& land) { return land->node && menuDisturbs(*land->node); };
-    std::ranges::any_of(IslandRecords::productLands, isDisturbed) ? resetHighLightSelf() : loadMenu();
+    const bool isGuided = GameApplication::sharedApplication()->arrowTarget == self();
+    if (isGuided || std::ranges::none_of(IslandRecords::productLands, isDisturbed))
+        loadMenu();
+    else
+        resetHighLightSelf();
 }
 
 void ProductLand::updateCoinCollection(float) {

@@ -140,17 +140,20 @@ TEST_F(HabitatTest, TheButtonsDontDisturbTheNextCoin) {
     ProductLandData::createProductLandInDatabase(magicHabitat, {110, 108});
     pass(0.5f);
     // The upper habitat's buttons would cover the other coin. For the lower one's, the island would scroll.
-    for (const int first : {0, 1}) {
+    for (const auto& [first, isGuided] : {std::pair{0, false}, {1, false}, {0, true}}) {
         for (const int each : {0, 1}) land(each).node->addAction(Objects::coinsReady);
         land(1).node->setFocus(0);
         island()->scrollBy({0, -window.height * 0.4f}, 0);
+        if (isGuided) land(first).node->showArrowSprite();
         pass(0.5f);
-        const std::array places{placeOf(*land(0).node), placeOf(*land(1).node)};
-        for (const int each : {first, 1 - first}) {
-            EXPECT_EQ(player->tap(places[each]), "");
-            pass(0.7f);
-            EXPECT_EQ(PLOMMenu::sharedManager() != nullptr, each != first) << first;
-        }
+        const Vec2 next = placeOf(*land(1 - first).node);
+        EXPECT_EQ(player->tap(placeOf(*land(first).node)), "");
+        pass(0.7f);
+        EXPECT_EQ(PLOMMenu::sharedManager() != nullptr, isGuided) << first;
+        if (isGuided) break;
+        EXPECT_EQ(player->tap(next), "");
+        pass(0.7f);
+        EXPECT_NE(PLOMMenu::sharedManager(), nullptr) << first;
         PlacedNode::resetHighLightSelf();
         pass(0.5f);
     }
