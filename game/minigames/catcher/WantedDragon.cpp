@@ -16,7 +16,7 @@ namespace {
 constexpr StoredNumber storedLevel{"WantedDragon_Minigame_Level_", 1},
     tutorialComplete{"WantedDragon_Tutorial_Complete"};
 constexpr int levels = 25, firstAdultLevel = 6, firstLegendaryLevel = 16;
-constexpr int explainedTarget = 2;  // the first round with dragons that are too strong
+constexpr int explainedRounds = 3;  // the first rounds name the level that can be caught
 
 constexpr float pieceScale = 0.7f, cloudX = 150, cloudDepth = 385, buttonDrop = 250;
 // `wizardSeat` is relative to the lower left of the cloud's picture, the others to that of the wizard's
@@ -118,10 +118,13 @@ void WantedDragon::scrollLevel() {
     net->run(moveBy(slideSeconds, rise));
     after(netReadySeconds, [this] { netActive = true; });
     schedule(&WantedDragon::loadDragon, spawnSeconds);
-    if (target == explainedTarget) showLimit();
-    if (!tutorial) return;
-    tutorial->removeFromParent();
-    tutorial = addHintText("Catch a Dragon", 36);
+    if (tutorial) {
+        tutorial->removeFromParent();
+        tutorial = addHintText("Catch a Dragon", 36);
+    } else if (target <= explainedRounds) {
+        limitLabel = addHintText("", 36);
+        warnOfStronger();
+    }
 }
 
 void WantedDragon::loadDragon(float) {
@@ -151,12 +154,8 @@ void WantedDragon::loadDragon(float) {
     warnOfStronger();
 }
 
-void WantedDragon::showLimit() {
-    if (limit) limit->removeFromParent();
-    limit = addHintText(localized("Catch a Dragon") + ": " + localized("Max Level %@", wizardLevel()), 36);
-}
-
 void WantedDragon::warnOfStronger() {
+    if (limitLabel) limitLabel->setText(localized("Only catch Dragons up to level %@", wizardLevel()));
     for (const auto& dragon : dragons)
         if (dragon)
             dragon->childByName("ring")->setColor(dragon->level() > wizardLevel() ? dangerColor : white);
@@ -188,12 +187,10 @@ void WantedDragon::collisionDetection() {
         const Vec2 marker = dragon->position() + markerPlace * dragon->scale();
         if (isDecided() || marker.distance(net->position()) > scaled(netRadius + markerRadius)) continue;
         entangle(*dragon);
-        if (dragon->level() <= wizardLevel()) {
-            catchDragon(*dragon);
-        } else {
-            swell(*wizardLevelLabel);
+        if (dragon->level() > wizardLevel())
             lose(lossSeconds);
-        }
+        else
+            catchDragon(*dragon);
     }
 }
 
@@ -221,7 +218,6 @@ void WantedDragon::catchDragon(RankedDragon& dragon) {
     ++caughtCount;
     wizardLevelLabel->setText(std::to_string(wizardLevel()));
     warnOfStronger();
-    if (limit) showLimit();
     swell(*wizardLevelLabel);
     targetLabel->setText(localized("Target: %@/%@", caughtCount, target));
     addEvolveFlash(*wizard, {wizard->middle().x, 0}, 1.5f);

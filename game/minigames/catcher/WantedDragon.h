@@ -21,8 +21,7 @@ private:
     void loadButton();
     void scrollLevel();  // starts the game
     void loadDragon(float);
-    void showLimit();       // the highest level that can be caught
-    void warnOfStronger();  // colours the rings of stronger dragons
+    void warnOfStronger();  // updates the hint and colours the rings of stronger dragons
 
     bool fingerDown(Vec2) override { return true; }
     void fingerMoved(Vec2 place) override;
@@ -35,7 +34,7 @@ private:
     std::vector<int> candidates;
     int target = 1, caughtCount = 0;
     bool netActive = false, catching = false;
-    WeakPtr<Node> valley, cloud, wizard, net, rope, startButton, tutorial, limit;
-    WeakPtr<Label> wizardLevelLabel, targetLabel;
+    WeakPtr<Node> valley, cloud, wizard, net, rope, startButton, tutorial;
+    WeakPtr<Label> wizardLevelLabel, targetLabel, limitLabel;
     std::vector<WeakPtr<RankedDragon>> dragons;  // those not caught yet
 };
