@@ -109,17 +109,16 @@ TEST_F(Duel, ANumberBelongsToItsDragonAndAHiddenEnemyIsNoTarget) {
     EXPECT_FALSE(StorePanel::findOpen<MinigameGameOver>());
 }
 
-TEST_F(Duel, ATouchWhileTheViewMovesStartsNoFight) {
+TEST_F(Duel, TheViewStopsMovingBeforeTheNextTouchCounts) {
     Settings::setInt("Rescue_Minigame_Level_", 5);
     ASSERT_EQ(player->openPanel("RescueMission"), "");
-    const Vec2 next = placeOf("enemy-1"), head = next + Vec2{0, 60};
+    const Vec2 before = placeOf("enemy-1");
     dragOnto(0);
-    for (int frame = 0; frame < 120 && placeOf("enemy-1") == next; ++frame) play(0.034f, 30);
-    play(0.4f, 30);
-    TouchDispatcher::began(0, head);
-    TouchDispatcher::ended(0, head);
-    play(7, 10);
-    EXPECT_FALSE(StorePanel::findOpen<MinigameGameOver>()) << "it fought the enemy that came to this place";
+    play(1.2f, 30);
+    const Vec2 duringTheFight = placeOf("enemy-1");
+    EXPECT_NE(duringTheFight, before);
+    play(2, 30);
+    EXPECT_EQ(placeOf("enemy-1"), duringTheFight) << "a touch may hit the enemy that comes to this place";
 }
 
 TEST_F(Duel, ClosingAtAnyMomentOfAFightDoesNoHarm) {

@@ -178,6 +178,7 @@ void DuelGame::placePlayer(int index) {
 
 void DuelGame::startBattle(int index, float wait) {
     const DuelMatch::Result result = match.fight(index);
+    if (result == DuelMatch::Result::beaten && !match.isWon()) showRemainingEnemies();
     if (result == DuelMatch::Result::lost)
         after(std::max(wait, sizeUpSeconds), [this, index] { loadEnemyAttackAnimation(index); });
     else
@@ -244,7 +245,7 @@ void DuelGame::updatePlayerNode() {
         reportEnd();
         return win(victorySeconds, [this] { storeWin(); });
     }
-    after(afterWonFight(), [this] { setTouchAllowed(true); });
+    after(style.pauseAfterWin, [this] { setTouchAllowed(true); });
 }
 
 void DuelGame::loadEnemyAttackAnimation(int index) {

@@ -23,6 +23,7 @@ protected:
         bool tapAttacks = true;
         float charge = 0;  // distance that the dragon runs towards its enemy; 0: attacks from its place
         bool allBreatheFire = true;  // false: only the last enemy does
+        float pauseAfterWin = 0;     // seconds until the next move
     };
     // An enemy's place. Points are relative to `ground`, a child of the board that may move with the dragon.
     struct Stand {
@@ -48,7 +49,8 @@ protected:
     // Called before a fight; returns the delay in seconds until it starts.
     virtual float prepareFight(int /*index*/) { return 0; }
     virtual void removeEnemy(int index);
-    virtual float afterWonFight() { return 0; }  // returns the seconds until the next move
+    // Called at the beginning of a won fight, so that the view has stopped moving before the next touch.
+    virtual void showRemainingEnemies() {}
     // Called when the dragon was hit and detached from its ground. Returns the seconds until the end panel.
     virtual float showPlayerDeathAnimation() = 0;
     virtual void storeWin() = 0;

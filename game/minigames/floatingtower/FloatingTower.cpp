@@ -34,7 +34,8 @@ bool FloatingTower::init() {
                    .name = "FloatingTower",
                    .event = "floating_land_takeover",
                    .background = imagesMinigameFloatingTowerPath + "bg-floatingtower.png"},
-                  {.tapAttacks = false, .charge = charge}, DuelLevels::floatingTower(storedLevel.get())))
+                  {.tapAttacks = false, .charge = charge, .pauseAfterWin = 0.7f},
+                  DuelLevels::floatingTower(storedLevel.get())))
         return false;
     PLOMFirebaseManager::sendAnalyticsEvent("MiniGameBattlePlay");
     if (background) addDriftingClouds(*background);

@@ -23,7 +23,6 @@ private:
     void loadEnemy(Node& tile, bool isBoss);
 
     float prepareFight(int index) override;
-    float afterWonFight() override { return 0.7f; }
     float showPlayerDeathAnimation() override { return tumbleHome(false); }
     void storeWin() override;
 };

@@ -24,7 +24,7 @@ constexpr Rect platformTarget{-110, -70, 220, 230}, cageTarget{-120, -70, 240, 3
 constexpr Vec2 playerSpot{-58, 0}, cageSide{-140, 0}, bubbleTip{-20, 255};
 constexpr float stepAside = 45, dragonScale = 1.15f, prisonerScale = 1.3f, cageScale = 0.85f,
                 bubbleScale = 0.8f;
-constexpr float shiftSeconds = 0.5f, surpriseSeconds = 0.2f;
+constexpr float shiftSeconds = 0.5f;
 
 Sprite* addPiece(Node& parent, std::string_view name, Vec2 foot, int z, float size = 1) {
     Sprite* piece = parent.add(Sprite::create(imagesMinigameRescueMissionPath + name), foot, z);
@@ -113,23 +113,20 @@ void RescueMission::removeEnemy(int index) {
 }
 
 // Living enemies never leave the view, because their levels may be needed.
-float RescueMission::afterWonFight() {
+void RescueMission::showRemainingEnemies() {
     float leftmost = player->parent()->x();
     for (size_t i = 0; i < stands.size(); ++i)
         if (!match.enemies[i].beaten) leftmost = std::min(leftmost, stands[i].ground->x());
     const float cageAtRightEdge = stands.back().ground->x() - cageShift - 2 * columnDistance;
-    return moveViewTo(std::min(leftmost, cageAtRightEdge));
+    moveViewTo(std::min(leftmost, cageAtRightEdge));
 }
 
-// Returns the seconds until touches count again, so that none meant for the previous view starts a fight.
-float RescueMission::moveViewTo(float leftColumn) {
-    const float shift = (leftColumn - start.x) * board->scale(), x = panelSize.width / 2 - shift;
-    if (std::abs(x - board->x()) < 1) return 0;
+void RescueMission::moveViewTo(float leftColumn) {
+    const float shift = (leftColumn - start.x) * board->scale();
     board->stopAllActions();
-    board->run(moveTo(shiftSeconds, {x, board->y()}));
+    board->run(moveTo(shiftSeconds, {panelSize.width / 2 - shift, board->y()}));
     walls->stopAllActions();
     walls->run(moveTo(shiftSeconds, -Stage::safeArea().origin() - Vec2{shift, 0}));
-    return shiftSeconds + surpriseSeconds;
 }
 
 float RescueMission::showPlayerDeathAnimation() {

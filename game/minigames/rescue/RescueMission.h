@@ -17,8 +17,8 @@ private:
     void showTutorial();
 
     void removeEnemy(int index) override;
-    float afterWonFight() override;
-    float moveViewTo(float leftColumn);  // `leftColumn`: x of the first visible column
+    void showRemainingEnemies() override;
+    void moveViewTo(float leftColumn);  // `leftColumn`: x of the first visible column
     float showPlayerDeathAnimation() override;
     void storeWin() override;
 
