@@ -81,12 +81,9 @@ void MinigameTable::showConditionalAds(MinigameCard card) {
 void MinigameTable::loadScrollButtons() {
     const auto addArrow = [this](const std::string& name, float x, float direction) {
         // A list button, so that a swipe that begins on the arrow scrolls the row.
-        auto* arrow =
-            add(ScrollableButton::create(storePlayerSelectionPath + name + ".png"), {x, middle().y}, 2);
-        arrow->setName(name);
-        arrow->setScale(deviceScale());
-        arrow->setCallback([this, direction](Ref*) { btnScrollCallBack(direction); });
-        return arrow;
+        return DesignCanvas::addTo(*this, {x, middle().y})
+            .listButton({.name = name, .picture = storePlayerSelectionPath + name + ".png"},
+                        [this, direction] { btnScrollCallBack(direction); });
     };
     leftArrow = addArrow("left-arrow", scaled(arrowInset), 1);
     rightArrow = addArrow("right-arrow", size().width - scaled(arrowInset), -1);
