@@ -16,7 +16,7 @@ namespace {
 constexpr StoredNumber storedLevel{"WantedDragon_Minigame_Level_", 1},
     tutorialComplete{"WantedDragon_Tutorial_Complete"};
 constexpr int levels = 25, firstAdultLevel = 6, firstLegendaryLevel = 16;
-constexpr int explainedRounds = 3;  // the first rounds name the level that can be caught
+constexpr int explainedRounds = 2;  // the first rounds name the level that can be caught
 
 constexpr float pieceScale = 0.7f, cloudX = 150, cloudDepth = 385, buttonDrop = 250;
 // `wizardSeat` is relative to the lower left of the cloud's picture, the others to that of the wizard's
