@@ -177,8 +177,7 @@ void Objects::placeIcons() {
 bool Objects::checkActiontouch(Vec2 world) const {
     const bool hasIcon = !isIconHidden && hasChild(actionHolder.get());
     const Node* arrow = hasChild(arrowSprite.get()) ? arrowSprite->childByName("arrowSprite") : nullptr;
-    return (hasIcon && checkSpriteTouch(*actionIcon, world)) ||
-           (arrow && nearestPoint(arrow->worldBox(), world));
+    return (hasIcon && checkSpriteTouch(*actionIcon, world)) || (arrow && arrow->covers(world));
 }
 
 void Objects::showArrowSprite() {

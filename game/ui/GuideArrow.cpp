@@ -8,8 +8,9 @@
 
 namespace {
 
-constexpr float moveDistance = 40, moveSeconds = 0.25f, squeezeSeconds = 0.2f, squeezed = 0.7f,
-                stretched = 1.25f;
+// `moveDistance` is less than half of the arrow, so that a tap where the arrow has just been still hits it.
+constexpr float moveDistance = 30;
+constexpr float moveSeconds = 0.25f, squeezeSeconds = 0.2f, squeezed = 0.7f, stretched = 1.25f;
 constexpr float restSeconds = 0.55f, glowSeconds = 0.15f, pauseSeconds = 0.05f;
 constexpr Color3B glow{255, 155, 0};
 
@@ -29,14 +30,14 @@ Vec2 middleOf(const Node& button) {
 void letPress(Node& pointer, Node* button) {
     if (!button) button = buttonAround(pointer);
     if (!button) return;
-    const auto aim = [&pointer, target = WeakPtr<Node>(button)](Vec2 world) -> std::optional<Vec2> {
-        if (!target || !pointer.visibleInTree() || !nearestPoint(pointer.worldBox(), world))
-            return std::nullopt;
-        return middleOf(*target);
+    // The touch is moved to the button's middle, so that is hit, too.
+    const auto hit = [&pointer, target = WeakPtr<Node>(button)](Vec2 world) -> Node* {
+        if (!target || !pointer.visibleInTree()) return nullptr;
+        return pointer.covers(world) || world == middleOf(*target) ? target.get() : nullptr;
     };
-    const auto hit = [aim, target = WeakPtr<Node>(button)](Vec2 world) {
-        const bool isAim = target && world == middleOf(*target);
-        return isAim || aim(world) ? target.get() : nullptr;
+    const auto aim = [hit](Vec2 world) {
+        const Node* target = hit(world);
+        return target ? std::optional(middleOf(*target)) : std::nullopt;
     };
     pointer.addTouchListener({.began = [](Touch*, Event*) { return false; }, .hit = hit, .aim = aim});
 }
