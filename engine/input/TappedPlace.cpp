@@ -5,7 +5,7 @@
 #include <utility>
 
 #include "engine/input/TouchDispatcher.h"
-#include "engine/scene/Node.h"
+#include "engine/scene/NodeExtras.h"
 
 namespace engine {
 
@@ -40,30 +40,30 @@ bool TappedPlace::SeenNode::isNear(const SeenNode& other) const {
 }
 
 bool TappedPlace::isNear(Vec2 world) const {
-    return middle.distance(world) < fingerBreadth();
+    return place.distance(world) < fingerBreadth();
 }
 
-void TappedPlace::remember(Vec2 place, Node* node) {
-    spots.push_back({place, SeenNode(node)});
+bool TappedPlace::allowsPress(const TapTarget& target, Vec2 finger, Node* nodeThere) {
+    const SeenNode touched(target.node);
+    if (!pressed || pressed->isSucceededBy(touched)) return true;
+    // A new node right under the finger is no neighbour. Farther away, the window may have recreated one.
+    const bool isNeighbour =
+        target.listener <= newestListener || place.distance(finger) > fingerBreadth() / 2;
+    if (isNeighbour && pressed->isSucceededBy(SeenNode(nodeThere))) return true;
+    if (!refused || !refused->isSucceededBy(touched)) {
+        refused = touched;
+        refusedSince = age;
+        return false;
+    }
+    const bool replacesClose =
+        touched.name == "close" && pressed->name == "close" && touched.isNear(*pressed);
+    return target.isField || replacesClose || age - refusedSince >= newButtonSeconds;
 }
 
-bool TappedPlace::allowsPress(const TapTarget& target, Vec2 finger,
-                              const std::function<TapTarget(Vec2)>& targetAt) {
-    const auto distance = [&](const Spot& spot) { return spot.place.distance(finger); };
-    const Spot& spot = *std::ranges::min_element(spots, {}, distance);
-    SeenNode touched(target.node);
-    if (spot.shown.isSucceededBy(touched) || spot.shown.isSucceededBy(SeenNode(targetAt(spot.place).node)))
-        return true;
-
-    const auto known =
-        std::ranges::find_if(newNodes, [&](const SeenNode& seen) { return seen.isSucceededBy(touched); });
-    if (known != newNodes.end())
-        return target.isField || known->replacesClose || age - known->since >= newButtonSeconds;
-    touched.since = age;
-    touched.replacesClose =
-        touched.name == "close" && spot.shown.name == touched.name && touched.isNear(spot.shown);
-    newNodes.push_back(std::move(touched));
-    return false;
+void TappedPlace::remember(const TapTarget& target, Vec2 finger) {
+    place = finger;
+    pressed.emplace(target.node);
+    newestListener = TouchListenerEntry::count;
 }
 
 void TappedPlace::removeFinger() {

@@ -79,17 +79,6 @@ std::shared_ptr<TappedPlace> tappedPlaceAt(Vec2 world) {
                                        : tappedPlaces.emplace_back(std::make_shared<TappedPlace>(world));
 }
 
-// Returns a grid of points around this one, which covers everything near it (see TappedPlace::isNear).
-std::vector<Vec2> placesAround(Vec2 world) {
-    constexpr int reach = 3;  // steps from the middle to the edge of the grid
-    const float step = fingerBreadth() / reach;
-    std::vector<Vec2> places;
-    for (int column = -reach; column <= reach; ++column)
-        for (int row = -reach; row <= reach; ++row)
-            places.push_back(world + Vec2{static_cast<float>(column), static_cast<float>(row)} * step);
-    return places;
-}
-
 void forget(const std::shared_ptr<TappedPlace>& place) {
     std::erase(tappedPlaces, place);
 }
@@ -160,7 +149,7 @@ TapTarget TouchDispatcher::targetAt(const Layers& layers, Vec2 world) {
         const TouchListener& listener = layer.listener();
         if (!listener.swallows && !listener.hit && !listener.aim) continue;  // only watches the touches
         if (Node* pressed = layer.pressedAt(place))
-            return {pressed, place, listener.scrolls || (!listener.hit && !listener.aim)};
+            return {pressed, place, listener.scrolls || !listener.hit, layer.entry->number};
     }
     return {nullptr, place};
 }
@@ -175,14 +164,14 @@ void TouchDispatcher::began(int id, Vec2 world) {
     std::vector<Receiver> receivers;
     {
         const Layers layers = listeningLayers();
-        const auto look = [&](Vec2 place) { return targetAt(layers, place); };
-        const TapTarget target = look(world);
+        const TapTarget target = targetAt(layers, world);
         finger->touch = make<Touch>(id, target.place);
         finger->correction = target.place - world;
-        if (finger->tapped->isNew())
-            for (const Vec2 place : placesAround(world)) finger->tapped->remember(place, look(place).node);
+        TappedPlace& tapped = *finger->tapped;
+        if (tapped.allowsPress(target, world, targetAt(layers, tapped.lastPlace()).node))
+            tapped.remember(target, world);
         else
-            finger->touch->isIdle = !finger->tapped->allowsPress(target, world, look);
+            finger->touch->isIdle = true;
         for (const Layer& layer : layers) {
             if (!layer.isAdmitted(target.place)) continue;
             if (!finger->touch->isIdle || layer.listener().scrolls)

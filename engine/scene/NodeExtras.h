@@ -15,6 +15,9 @@ namespace engine {
 struct TouchListenerEntry {
     TouchListener listener;
     bool removed = false;
+    std::size_t number = ++count;  // in the order of adding
+
+    static inline std::size_t count = 0;
 };
 struct KeyListenerEntry {
     std::function<void(EventKeyboard::KeyCode)> released;

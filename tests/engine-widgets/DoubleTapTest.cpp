@@ -81,9 +81,9 @@ TEST_F(DoubleTapTest, PressesNothingThatTheFirstTapHasOpened) {
 TEST_F(DoubleTapTest, AGamesFieldMissesOneTapAtMost) {
     int played = 0;
     addButton(scene(), "begin", finger, [&] {
-        place(scene(), {}, {640, 1136})->addTouchListener({.began = [&](Touch*, Event*) {
-            return ++played > 0;
-        }});
+        place(scene(), {}, {640, 1136})
+            ->addTouchListener({.began = [&](Touch*, Event*) { return ++played > 0; },
+                                .aim = [](Vec2 world) { return std::optional(world); }});
     });
     for (int taps = 0; taps < 5; ++taps) {
         tap(finger);
@@ -98,6 +98,13 @@ TEST_F(DoubleTapTest, PressesNothingThatTheFirstTapHasUncovered) {
     addButton(*panel, "close", finger, [panel] { panel->removeFromParent(); });
     tapTwice();
     EXPECT_EQ(pressed, "close ");
+}
+
+// Like the button bar that opens beside the finger when a building is tapped.
+TEST_F(DoubleTapTest, DoesNotPressWhatAppearsBesideTheFinger) {
+    addButton(scene(), "building", finger, [this] { addButton(scene(), "buy", finger + Vec2{61, 0}); });
+    tapTwice(finger + Vec2{33, 0});
+    EXPECT_EQ(pressed, "building ");
 }
 
 // Like a building below the button that has confirmed the place of another one.
