@@ -42,8 +42,6 @@ public:
 
     // --- guidance ---
     bool guides(GoalType type) const { return guidedGoal && guidedGoal->type() == type; }
-    // Whether the guided task is only a part of its goal, so that another one follows.
-    bool guidesToPartOfGoal() const { return guidedGoal != finalGoal; }
     bool leadsToBattle() const;  // whether the tutorial's next task is a battle
     // Whether the guided goal requires this campaign battle or a later one.
     bool asksForBattle(int battleId) const;

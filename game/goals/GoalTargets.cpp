@@ -1,6 +1,7 @@
 #include "game/goals/GoalTargets.h"
 
 #include <algorithm>
+#include <optional>
 #include <tuple>
 
 #include "game/app/GameApplication.h"
@@ -26,7 +27,7 @@
 
 namespace {
 
-// Dragons suggested for raising, in order of preference.
+// Dragons suggested for raising, in order of preference among those of the same level.
 constexpr int kindsToRaise[] = {2802, 2828, 2887, 2807, 2406, 2844, 2376, 2824, 2375, 2803, 2821, 2808};
 constexpr int cheapestKind = 2808;  // suggested to players with too few dragons
 
@@ -54,18 +55,24 @@ int levelOf(const ProductData& dragon) {
     return DragonPictures::productLevel(dragon.myProduct);
 }
 
-// Returns the highest dragon of this kind below this level in any habitat; null when there is none.
-ProductData::Pointer dragonToRaise(int kind, int belowLevel) {
-    ProductData::Pointer highest;
-    for (const auto& dragon : ProductData::allActiveProductDataForProductId(kind))
-        if (levelOf(*dragon) < belowLevel && (!highest || levelOf(*dragon) > levelOf(*highest)) &&
+// Returns the dragon in a habitat with the shortest way to this level, of this kind if one is given; null when
+// there is none below the level.
+ProductData::Pointer dragonToRaise(int level, std::optional<int> kind = {}) {
+    ProductData::List dragons;
+    for (const auto& dragon : IslandRecords::activeProducts)
+        if (levelOf(*dragon) < level &&
+            dragon->myProduct.productid == kind.value_or(dragon->myProduct.productid) &&
             ProductLandData::getProductLandData(*dragon))
-            highest = dragon;
-    return highest;
+            dragons.push_back(dragon);
+    const auto rank = [](const auto& dragon) {
+        return std::tuple{!DragonCare::canGuideToNextStep(*dragon), -levelOf(*dragon),
+                          std::ranges::find(kindsToRaise, dragon->myProduct.productid)};
+    };
+    return dragons.empty() ? nullptr : std::ranges::min(dragons, {}, rank);
 }
 
 Objects* habitatWith(int kind, int belowLevel = std::numeric_limits<int>::max()) {
-    const auto dragon = dragonToRaise(kind, belowLevel);
+    const auto dragon = dragonToRaise(belowLevel, kind);
     return dragon ? ProductLandData::getProductLandData(*dragon)->node.get() : nullptr;
 }
 
@@ -126,19 +133,10 @@ GoalData::Pointer taskToOwnMore(const GoalData& goal) {
 GoalData::Pointer taskToRaiseSeveral(const GoalData& goal) {
     if (goal.key().find(',') == std::string::npos) return nullptr;
     const int level = goal.keyNumber(1);
-    ProductData::List dragons;
-    for (const auto& dragon : IslandRecords::activeProducts)
-        if (levelOf(*dragon) < level && ProductLandData::getProductLandData(*dragon))
-            dragons.push_back(dragon);
-    if (!dragons.empty()) {
-        const auto rank = [](const auto& dragon) {  // the highest one has the shortest way to go
-            return std::tuple{!DragonCare::canGuideToNextStep(*dragon), -levelOf(*dragon),
-                              std::ranges::find(kindsToRaise, dragon->myProduct.productid)};
-        };
-        const int kind = std::ranges::min(dragons, {}, rank)->myProduct.productid;
-        return GoalData::create(GoalType::raiseDragon, std::to_string(kind) + "," + std::to_string(level),
+    if (const auto dragon = dragonToRaise(level))
+        return GoalData::create(GoalType::raiseDragon,
+                                std::to_string(dragon->myProduct.productid) + "," + std::to_string(level),
                                 goal.goalInfo.guidance);
-    }
     const auto homeless = ProductData::allIventoryProductData();
     return homeless.empty() ? taskToOwnMore(goal) : taskToPlace(goal, homeless.back()->myProduct.productid);
 }
@@ -223,7 +221,7 @@ std::string GoalTargets::eggButton(const GoalData& goal) {
 
 std::string GoalTargets::dragonButton(const GoalData& goal) {
     const int index = indexOfSelected(PlacedNode::habitat);
-    const auto dragon = dragonToRaise(goal.keyNumber(0), goal.keyNumber(1));
+    const auto dragon = dragonToRaise(goal.keyNumber(1), goal.keyNumber(0));
     if (index < 0 || !dragon) return {};
     const std::vector<int>& dragons = IslandRecords::productLands[index]->node->allProductsObject();
     const auto slot = std::ranges::find(dragons, ProductData::getObjectAtIndex(*dragon));

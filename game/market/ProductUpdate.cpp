@@ -311,18 +311,11 @@ void ProductUpdate::startGuidance() {
 
 void ProductUpdate::continueGuidance() {
     Goal* goals = Goal::sharedManager();
-    const bool isRaising = goals->guides(GoalType::raiseDragon);
-    const bool isReached = isRaising && goals->guidedGoal->keyNumber(1) <= product->myProduct.my_level;
-    if (isGuidedHere() && !isReached) {
+    if (isGuidedHere() && goals->guidedGoal->keyNumber(1) > product->myProduct.my_level) {
         goals->guidanceStep = GuidanceStep::raiseButton;
-    } else {
-        if (arrowState == ArrowState::atButton) arrowState = ArrowState::atClose;
-        if (goals->guidedGoal && (isReached || !isRaising)) goals->restartGuidance();
-        // A goal to raise several dragons leads on to the next one.
-        if (isReached && goals->guidesToPartOfGoal())
-            goals->showWayAgain();
-        else if (isReached)
-            goals->removeGoalAssistence(false);
+    } else if (arrowState == ArrowState::atButton) {
+        arrowState = ArrowState::atClose;
+        goals->showWayAgain();  // the goal's next dragon may live in another habitat
     }
     showArrowSprite();
 }
