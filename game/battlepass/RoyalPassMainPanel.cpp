@@ -69,11 +69,11 @@ bool RoyalPassMainPanel::init() {
 
     const std::string plain = challengeRoyalPassPath + "btn-royal-pass-tab.png",
                       chosen = challengeRoyalPassPath + "btn-royal-pass-tab-selected.png";
-    TabRow* tabs = TabRow::create(
+    TabRow* row = TabRow::create(
         {{rewardsTab, "rewards", "Rewards", plain, chosen}, {goalsTab, "goals", "Goals", plain, chosen}},
         {.captionSize = 28, .sound = PassParts::playPop}, [this](int id) { loadTab(id); });
-    add(tabs, {panelSize.width / 2, panelSize.height - scaled(tabsDrop)}, 1)->select(rewardsTab);
-    loadTab(rewardsTab);
+    tabs = add(row, {panelSize.width / 2, panelSize.height - scaled(tabsDrop)}, 1);
+    showRewards();
     updateRoyalPassCoin();
     updateTimeLeft(0);
     schedule(&RoyalPassMainPanel::updateTimeLeft, 1);
@@ -116,6 +116,11 @@ void RoyalPassMainPanel::loadTab(int id) {
     else
         tab = make<RoyalPassGoals>(*this, room);
     addChild(tab.get(), tabZ);
+}
+
+void RoyalPassMainPanel::showRewards() {
+    tabs->select(rewardsTab);
+    loadTab(rewardsTab);
 }
 
 // --- updates ---

@@ -11,6 +11,7 @@
 
 class DesignCanvas;
 class PassPopUp;
+class TabRow;
 
 // The base of the two tabs' content.
 class PassTab : public Node {
@@ -26,6 +27,7 @@ public:
 
     void refresh();
     void updateScoreBar();
+    void showRewards();  // selects the first tab and scrolls to the next reward
     // Claims the reward of a level and animates it. For a dragon, the panel closes and the reveal opens.
     bool claimReward(int index, PassTrack track, bool doubled);
     void showPassCoinsArriving();
@@ -51,6 +53,7 @@ private:
     void flyIcons(int type, Vec2 target);
 
     std::vector<Bar> bars;
+    WeakPtr<TabRow> tabs;
     WeakPtr<PassTab> tab;
     WeakPtr<PassPopUp> latestPopUp;
     WeakPtr<Label> seasonLabel, coinLabel, levelLabel;

@@ -96,6 +96,6 @@ void RoyalPassUnlock::inAppCallBack(InAppUnit unit) {
     close();
     unit.unitId = application->royalPassUnitId;  // `unit` is a stand-in if the catalogue lacks the pass
     if (!RoyalPassManager::isPassForSale() || !InAppController::completePurchase(unit, {})) return;
-    if (RoyalPassMainPanel* panel = RoyalPassMainPanel::sharedManager()) panel->refresh();
+    if (RoyalPassMainPanel* panel = RoyalPassMainPanel::sharedManager()) panel->showRewards();
     PassParts::report("Rpass_PremiumPurchaseCompleted");
 }
