@@ -182,11 +182,11 @@ SDL_Rect placeInWindow(const Node& node) {
     const Size stage = Stage::windowSize();
     int width = 0, height = 0;
     SDL_GetWindowSize(window, &width, &height);
-    const float across = stageArea.width / stage.width * static_cast<float>(width),
-                down = stageArea.height / stage.height * static_cast<float>(height);
-    return {static_cast<int>(stageArea.x * static_cast<float>(width) + box.x * across),
-            static_cast<int>((1 - stageArea.y) * static_cast<float>(height) - box.top() * down),
-            static_cast<int>(box.width * across), static_cast<int>(box.height * down)};
+    const float right = static_cast<float>(width), bottom = static_cast<float>(height),
+                scale = stageArea.width * right / stage.width;
+    return {static_cast<int>(stageArea.x * right + box.x * scale),
+            static_cast<int>((1 - stageArea.y) * bottom - box.top() * scale),
+            static_cast<int>(box.width * scale), static_cast<int>(box.height * scale)};
 }
 
 // Shows the system's keyboard while a text field has the focus.
@@ -236,9 +236,9 @@ bool makeWindow(Size size, const char* title, bool visible) {
     };
     SDL_SetHint(SDL_HINT_OPENGL_ES_DRIVER, "1");
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
-    SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");   // until the game turns the screen saver off
-    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // a click that activates the window also counts
-    SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "1");      // the system shows unfinished words, as in Japanese
+    SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");    // until the game turns the screen saver off
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");   // a click that activates the window also counts
+    SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");  // otherwise long unfinished words come in pieces
     if (!isVideoLoaded) {
         if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return fail(std::string("No video: ") + SDL_GetError());
     }
@@ -329,6 +329,13 @@ bool pump() {
                 break;
             case SDL_TEXTINPUT:
                 if (TextField* field = TextField::focused()) field->type(event.text.text);
+                break;
+            case SDL_TEXTEDITING:
+                if (TextField* field = TextField::focused()) field->compose(event.edit.text);
+                break;
+            case SDL_TEXTEDITING_EXT:
+                if (TextField* field = TextField::focused()) field->compose(event.editExt.text);
+                SDL_free(event.editExt.text);
                 break;
             case SDL_APP_DIDENTERBACKGROUND:
                 setInBackground(true);

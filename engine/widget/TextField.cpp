@@ -44,6 +44,7 @@ bool TextField::isHit(Vec2 world) const {
 
 void TextField::setText(std::string_view text) {
     content = text;
+    unfinished = 0;
     showText();
 }
 
@@ -67,6 +68,7 @@ void TextField::openKeyboard() {
 void TextField::closeKeyboard() {
     if (!(fieldWithKeyboard == this)) return;
     fieldWithKeyboard = nullptr;
+    unfinished = 0;
     showText();
     notify(Event::detached);
 }
@@ -74,21 +76,31 @@ void TextField::closeKeyboard() {
 void TextField::onExit() {
     if (!(fieldWithKeyboard == this)) return;
     fieldWithKeyboard = nullptr;
+    unfinished = 0;
     showText();
 }
 
-// A single line: newlines and other control characters are skipped.
 void TextField::type(std::string_view utf8) {
-    const std::size_t before = content.size();
+    compose(utf8);
+    unfinished = 0;
+}
+
+// A single line: newlines and other control characters are skipped.
+void TextField::compose(std::string_view utf8) {
+    const std::string before = content;
+    const std::size_t finished = content.size() - unfinished;
+    content.resize(finished);
     std::copy_if(utf8.begin(), utf8.end(), std::back_inserter(content),
                  [](char c) { return static_cast<unsigned char>(c) >= 0x20 && c != 0x7f; });
-    if (content.size() == before) return;
+    unfinished = content.size() - finished;
+    if (content == before) return;
     showText();
     notify(Event::inserted);
 }
 
 void TextField::deleteBackward() {
     if (content.empty()) return;
+    unfinished = 0;
     const auto continues = [](char c) { return (static_cast<unsigned char>(c) & 0xc0) == 0x80; };
     while (content.size() > 1 && continues(content.back())) content.pop_back();
     content.pop_back();

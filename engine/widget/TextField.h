@@ -31,6 +31,9 @@ public:
     // For the platform: the field that has the keyboard, or null; typed text and deletions.
     static TextField* focused();
     void type(std::string_view utf8);
+    // Shows an unfinished word at the end, as in Japanese. The next call or typed text replaces it; if the
+    // keyboard closes first, it stays.
+    void compose(std::string_view utf8);
     void deleteBackward();
     void onExit() override;  // also closes the keyboard, without a callback
 
@@ -40,6 +43,7 @@ private:
     bool isHit(Vec2 world) const;
     RefPtr<Label> label;
     std::string content, placeholder;
+    std::size_t unfinished = 0;  // length of the unfinished word at the end of the content, in bytes
     std::function<void(TextField*, Event)> callback;
     Color4B ink;
     bool touchEnabled = true;

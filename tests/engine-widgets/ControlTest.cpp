@@ -66,4 +66,22 @@ TEST_F(ControlTest, TextFieldTakesWhatIsTyped) {
     EXPECT_EQ(TextField::focused(), nullptr) << "outside the scene there is no keyboard";
 }
 
+TEST_F(ControlTest, TextFieldShowsUnfinishedWords) {
+    TextField* field = TextField::create("", "sans", 30);
+    scene().addChild(field);
+    field->openKeyboard();
+    field->type("A");
+    field->compose("にほ");
+    field->compose("にほん");
+    EXPECT_EQ(field->text(), "Aにほん");
+    field->type("日本");
+    field->compose("");
+    EXPECT_EQ(field->text(), "A日本");
+    field->compose("ご");
+    field->closeKeyboard();
+    field->openKeyboard();
+    field->compose("x");
+    EXPECT_EQ(field->text(), "A日本ごx") << "a word stays when the keyboard closes";
+}
+
 }  // namespace
