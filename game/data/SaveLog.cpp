@@ -7,9 +7,11 @@
 
 #include "engine/core/Log.h"
 
+namespace fs = std::filesystem;
+
 namespace {
 
-constexpr std::chrono::seconds pauseAfterWrite{1};
+constexpr std::chrono::seconds checkInterval{1};
 
 // In bytes, from SQLite's file format. Each log begins with a copy of the file's first page, because
 // beginNextLog changes the file's header.
@@ -40,20 +42,30 @@ void run(sqlite3* connection, const std::string& sql) {
     sqlite3_exec(connection, sql.c_str(), nullptr, nullptr, nullptr);
 }
 
+// Returns an empty text on systems without such links.
+std::string linkToOpenFile(const std::string& path) {
+    std::error_code error;
+    for (const auto& link : fs::directory_iterator("/proc/self/fd", error))
+        if (fs::equivalent(link, path, error)) return link.path();
+    return {};
+}
+
 }  // namespace
 
-void SaveLog::moveForeignLogAside(const std::string& path) {
-    // SQLite keeps the log beside the file itself, not beside a link to it.
+bool SaveLog::moveForeignLogAside(const std::string& path) {
+    if (!hasForeignLog(path)) return false;
+    engine::logLine("The log beside {} belongs to another file and is put aside", path);
     std::error_code error;
-    const std::string file = std::filesystem::weakly_canonical(path, error).string();
-    if (error || !hasForeignLog(file)) return;
-    engine::logLine("The log beside {} belongs to another file and is put aside", file);
-    std::filesystem::rename(file + "-wal", file + "-wal.other", error);
-    std::filesystem::remove(file + "-shm", error);
+    fs::rename(path + "-wal", path + "-wal.other", error);
+    fs::remove(path + "-shm", error);
+    return true;
 }
 
 SaveLog::SaveLog(sqlite3* gameConnection, OwnedMutex& mutexOfGame)
-    : game(gameConnection), gameMutex(mutexOfGame), path(sqlite3_db_filename(game, "main")) {
+    : game(gameConnection),
+      gameMutex(mutexOfGame),
+      path(sqlite3_db_filename(game, "main")),
+      openFile(linkToOpenFile(path)) {
     sqlite3_wal_hook(game, noteWrite, this);
     for (sqlite3** each : {&checkpointer, &marker}) {
         sqlite3_open_v2(path.c_str(), each, SQLITE_OPEN_READWRITE | SQLITE_OPEN_FULLMUTEX, nullptr);
@@ -66,7 +78,7 @@ SaveLog::SaveLog(sqlite3* gameConnection, OwnedMutex& mutexOfGame)
     // file shares a field with the log.
     checkpoint();
     checkpoint();
-    thread = std::thread([this] { checkpointAfterWrites(); });
+    thread = std::thread([this] { checkpointEachSecond(); });
 }
 
 SaveLog::~SaveLog() {
@@ -80,18 +92,20 @@ SaveLog::~SaveLog() {
     }
     changed.notify_all();
     thread.join();
+    // When the game's connection closes, it copies the log even into a backup, but not into a renamed file.
+    if (followFile())
+        sqlite3_wal_checkpoint_v2(checkpointer, nullptr, SQLITE_CHECKPOINT_TRUNCATE, nullptr, nullptr);
+    else
+        sqlite3_db_config(game, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr);
     sqlite3_close(marker);
     sqlite3_close(checkpointer);
-    // Otherwise the game's connection copies the log into the file when it closes.
-    if (hasForeignLog(path)) sqlite3_db_config(game, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr);
-    moveForeignLogAside(path);
 }
 
 // SQLite calls it after each write of the game. It replaces SQLite's automatic checkpoints.
 int SaveLog::noteWrite(void* self, sqlite3*, const char*, int) {
     SaveLog& log = *static_cast<SaveLog*>(self);
     const std::lock_guard lock(log.mutex);
-    if (log.writes++ == log.checkpointedWrites) log.changed.notify_all();
+    ++log.writes;
     return SQLITE_OK;
 }
 
@@ -100,14 +114,22 @@ int SaveLog::writeCount() {
     return writes;
 }
 
+// Returns whether the log may still be copied into the file.
+bool SaveLog::followFile() {
+    std::error_code error;
+    const fs::path current = fs::read_symlink(openFile, error);
+    if (current != path && fs::exists(current, error)) {
+        for (const char* companion : {"-shm", "-wal"})
+            fs::rename(path + companion, current.string() + companion, error);
+        path = current;
+    }
+    if (moveForeignLogAside(path) || fs::hard_link_count(openFile, error) == 0) isReplaced = true;
+    return !isReplaced;
+}
+
 void SaveLog::checkpoint() {
     const std::lock_guard alone(checkpointing);
-    // If the file was moved away, the game keeps writing to it. The log is moved aside, so that no program
-    // applies it to a new file of the same name.
-    int isMoved = 0;
-    sqlite3_file_control(checkpointer, nullptr, SQLITE_FCNTL_HAS_MOVED, &isMoved);
-    if (isMoved) moveForeignLogAside(path);
-    if (hasForeignLog(path)) return;
+    if (!followFile()) return;
     std::unique_lock held(gameMutex);
     int count;
     do {
@@ -121,7 +143,7 @@ void SaveLog::checkpoint() {
         held.lock();
         run(marker, "COMMIT");
     } while (writeCount() != count);
-    if (hasForeignLog(path)) return;  // the player restored a backup during the checkpoint
+    if (!followFile()) return;  // the player restored a backup during the checkpoint
     beginNextLog();
     const std::lock_guard lock(mutex);
     checkpointedWrites = count;
@@ -139,14 +161,17 @@ void SaveLog::beginNextLog() {
                     std::to_string(logNumber));
 }
 
-void SaveLog::checkpointAfterWrites() {
+void SaveLog::checkpointEachSecond() {
     std::unique_lock lock(mutex);
-    for (;;) {
-        changed.wait(lock, [this] { return isEnding || writes != checkpointedWrites; });
-        if (changed.wait_for(lock, pauseAfterWrite, [this] { return isEnding; })) return;
-        if (writes == checkpointedWrites) continue;  // the game called checkpoint() itself
+    while (!changed.wait_for(lock, checkInterval, [this] { return isEnding; })) {
+        const bool isComplete = writes == checkpointedWrites;
         lock.unlock();
-        checkpoint();
+        if (isComplete) {
+            const std::lock_guard alone(checkpointing);
+            followFile();
+        } else {
+            checkpoint();
+        }
         lock.lock();
     }
 }

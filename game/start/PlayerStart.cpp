@@ -29,6 +29,16 @@ constexpr ConstantText saveFile = "scores.sqlite";
 constexpr ConstantText copyFolder = "BinaryDatabase/";
 constexpr int fourHours = 14400;
 
+// If the player has replaced the save by a link, returns the linked file, even if it doesn't exist, because
+// SQLite keeps its log beside that file.
+std::string savePath() {
+    namespace fs = std::filesystem;
+    std::error_code error;
+    const fs::path path = engine::Files::pathToWrite(saveFile);
+    const fs::path linked = fs::read_symlink(path, error);
+    return error ? path.string() : fs::weakly_canonical(path.parent_path() / linked, error).string();
+}
+
 std::string designFile() {
     return "scores-" + GameApplication::getUserDomain() + ".sqlite";
 }
@@ -51,7 +61,7 @@ bool canWriteSave() {
 }
 
 bool failWith(SaveTrouble trouble) {
-    engine::logLine("The save {} {}. It stays as it is.", engine::Files::pathToWrite(saveFile),
+    engine::logLine("The save {} {}. It stays as it is.", savePath(),
                     trouble == SaveTrouble::damaged ? "is damaged" : "can't be written");
     showSaveTrouble(trouble);
     return false;
@@ -122,7 +132,7 @@ void addNewRows() {
 }  // namespace
 
 bool PlayerStart::createEditableCopyOfDatabaseIfNeeded() {
-    const std::string target = engine::Files::pathToWrite(saveFile);
+    const std::string target = savePath();
     // An empty file is left over from an interrupted copy.
     std::error_code error;
     if (std::filesystem::file_size(target, error) > 0 && !error) {
@@ -139,8 +149,7 @@ bool PlayerStart::createEditableCopyOfDatabaseBinaryIfNeeded() {
 
 bool PlayerStart::openSave() {
     return SavedSettings::isAttached() ||
-           (createEditableCopyOfDatabaseIfNeeded() &&
-            Databases::save.open(engine::Files::pathToWrite(saveFile), Database::Use::save) &&
+           (createEditableCopyOfDatabaseIfNeeded() && Databases::save.open(savePath(), Database::Use::save) &&
             SavedSettings::attach());
 }
 
@@ -153,8 +162,7 @@ void PlayerStart::closeSave() {
 bool PlayerStart::initializeDatabase() {
     if (!openSave()) {
         std::error_code error;
-        const bool exists =
-            std::filesystem::file_size(engine::Files::pathToWrite(saveFile), error) > 0 && !error;
+        const bool exists = std::filesystem::file_size(savePath(), error) > 0 && !error;
         const bool isUnwritable = Databases::save.isOpen() || !exists || !canWriteSave();
         return failWith(isUnwritable ? SaveTrouble::unwritable : SaveTrouble::damaged);
     }

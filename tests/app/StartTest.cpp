@@ -156,6 +156,21 @@ TEST_F(StartTest, DamagedSaveIsKeptAndStopsTheStart) {
     EXPECT_EQ(engine::Files::readText(save), cut);
 }
 
+TEST_F(StartTest, ASaveMayBeALink) {
+    const std::string link = home() + "scores.sqlite", linked = home() + "linked.sqlite";
+    std::filesystem::create_symlink("linked.sqlite", link);
+    ASSERT_TRUE(start());
+    // The files of a killed game. Its file is shorter than the island, which is partly in the log.
+    Databases::save.run("CREATE TABLE long AS SELECT randomblob(100000)");
+    const std::string file = engine::Files::readText(linked), log = engine::Files::readText(linked + "-wal");
+    Databases::save.close();
+    engine::Files::write(linked, file);
+    engine::Files::write(linked + "-wal", log);
+    ASSERT_TRUE(start());
+    EXPECT_EQ(count("long"), 1);
+    EXPECT_TRUE(std::filesystem::is_symlink(link));
+}
+
 TEST_F(StartTest, EmptySaveOfAnInterruptedCopyIsReplaced) {
     engine::Files::write(home() + "scores.sqlite", std::string());
     EXPECT_TRUE(start());

@@ -109,11 +109,10 @@ TEST_F(DatabaseTest, AKilledRunLosesNothingWhenSomebodyWasReadingAtItsStart) {
 
 TEST_F(DatabaseTest, ACopyThatWasPutBackIsNotOverwrittenByTheLogOfAKilledGame) {
     const std::string copy = contentsOf(path("save"));  // before the running game has written anything
-    fs::create_symlink(path("killed"), path("link"));   // SQLite names the log after the file, not the link
     const auto killAndPutBack = [&] {
         write(path("killed-wal"), contentsOf(path("save-wal")));
         write(path("killed"), copy);
-        SaveLog::moveForeignLogAside(path("link"));
+        SaveLog::moveForeignLogAside(path("killed"));
         Database again;
         EXPECT_TRUE(Database::isSound(path("killed")));
         EXPECT_TRUE(again.open(path("killed"), Database::Use::save));
@@ -145,26 +144,48 @@ TEST_F(DatabaseTest, ACopyThatReplacesTheSaveOfARunningGameIsNotOverwritten) {
     write(path("save"), copy);
     save.run("DELETE FROM words WHERE id<=20");
     save.flush();
-    EXPECT_TRUE(contentsOf(path("save")) == copy);
+    EXPECT_FALSE(fs::exists(path("save-wal"))) << "any program that opens the copy would apply it";
+    save.run("DELETE FROM words WHERE id<=30");
     save.close();
     EXPECT_TRUE(contentsOf(path("save")) == copy);
-    EXPECT_FALSE(fs::exists(path("save-wal"))) << "any program that opens the copy would apply it";
 }
 
-TEST_F(DatabaseTest, ASaveThatIsMovedAwayWhileTheGameRunsKeepsWhatIsPlayed) {
+TEST_F(DatabaseTest, ARenamedSaveKeepsWhatIsPlayedAfterwards) {
     const std::string copy = contentsOf(path("save"));
     save.run("DELETE FROM words WHERE id<=10");
     save.flush();
-    fs::rename(path("save"), path("moved"));
+    fs::rename(path("save"), path("renamed"));
     write(path("save"), copy);
-    save.run("DELETE FROM words WHERE id<=20");
-    save.flush();
+    for (int i = 0; i < 1000 && fs::exists(path("save-wal")); ++i)
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
     EXPECT_FALSE(fs::exists(path("save-wal"))) << "any program that opens the copy would apply it";
+
+    save.run("DELETE FROM words WHERE id<=20");
+    write(path("killed"), contentsOf(path("renamed")));
+    write(path("killed-wal"), contentsOf(path("renamed-wal")));
+    save.run("DELETE FROM words WHERE id<=30");
     save.close();
     EXPECT_TRUE(contentsOf(path("save")) == copy);
-    Database moved;
-    ASSERT_TRUE(moved.open(path("moved"), Database::Use::readOnly));
-    EXPECT_EQ(words(moved), 20);
+    fs::remove(path("renamed-wal"));
+    for (const auto& [name, count] : {std::pair("killed", 20), std::pair("renamed", 10)}) {
+        Database again;
+        ASSERT_TRUE(again.open(path(name), Database::Use::save));
+        EXPECT_EQ(words(again), count) << name;
+    }
+}
+
+TEST_F(DatabaseTest, ASaveReplacedByItsLatestCopyKeepsWhatIsPlayedAfterwards) {
+    save.run("DELETE FROM words WHERE id<=10");
+    save.flush();
+    write(path("copy"), contentsOf(path("save")));
+    fs::rename(path("copy"), path("save"));
+    save.run("DELETE FROM words WHERE id<=20");
+    save.flush();
+    save.run("DELETE FROM words WHERE id<=30");
+    save.close();
+    SaveLog::moveForeignLogAside(path("save"));
+    ASSERT_TRUE(save.open(path("save"), Database::Use::save));
+    EXPECT_EQ(words(save), 10);
 }
 
 TEST_F(DatabaseTest, AnotherProgramThatClosesTheSaveLeavesTheLog) {
