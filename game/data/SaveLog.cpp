@@ -93,7 +93,7 @@ SaveLog::~SaveLog() {
     changed.notify_all();
     thread.join();
     // When the game's connection closes, it copies the log even into a backup, but not into a renamed file.
-    if (followFile())
+    if (ownsFile())
         sqlite3_wal_checkpoint_v2(checkpointer, nullptr, SQLITE_CHECKPOINT_TRUNCATE, nullptr, nullptr);
     else
         sqlite3_db_config(game, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr);
@@ -114,22 +114,31 @@ int SaveLog::writeCount() {
     return writes;
 }
 
-// Returns whether the log may still be copied into the file.
-bool SaveLog::followFile() {
+// Renames the log if another program has renamed the file.
+void SaveLog::followFile() {
     std::error_code error;
     const fs::path current = fs::read_symlink(openFile, error);
-    if (current != path && fs::exists(current, error)) {
-        for (const char* companion : {"-shm", "-wal"})
-            fs::rename(path + companion, current.string() + companion, error);
-        path = current;
+    if (current == path || !fs::exists(current, error)) return;
+    for (const char* companion : {"-shm", "-wal"})
+        fs::rename(path + companion, current.string() + companion, error);
+    path = current;
+}
+
+// Returns whether the log may still be copied into the file.
+bool SaveLog::ownsFile() {
+    followFile();
+    if (hasForeignLog(path)) {
+        followFile();  // again, because the file may have been renamed during the check
+        if (moveForeignLogAside(path)) isReplaced = true;
     }
-    if (moveForeignLogAside(path) || fs::hard_link_count(openFile, error) == 0) isReplaced = true;
+    std::error_code error;
+    if (fs::hard_link_count(openFile, error) == 0) isReplaced = true;
     return !isReplaced;
 }
 
 void SaveLog::checkpoint() {
     const std::lock_guard alone(checkpointing);
-    if (!followFile()) return;
+    if (!ownsFile()) return;
     std::unique_lock held(gameMutex);
     int count;
     do {
@@ -143,7 +152,7 @@ void SaveLog::checkpoint() {
         held.lock();
         run(marker, "COMMIT");
     } while (writeCount() != count);
-    if (!followFile()) return;  // the player restored a backup during the checkpoint
+    if (!ownsFile()) return;  // the player restored a backup during the checkpoint
     beginNextLog();
     const std::lock_guard lock(mutex);
     checkpointedWrites = count;
@@ -168,7 +177,7 @@ void SaveLog::checkpointEachSecond() {
         lock.unlock();
         if (isComplete) {
             const std::lock_guard alone(checkpointing);
-            followFile();
+            ownsFile();
         } else {
             checkpoint();
         }

@@ -41,7 +41,8 @@ public:
 private:
     static int noteWrite(void* log, sqlite3* connection, const char* database, int pages);
     int writeCount();
-    bool followFile();
+    void followFile();
+    bool ownsFile();
     void beginNextLog();
     void checkpointEachSecond();
 
@@ -53,7 +54,7 @@ private:
     sqlite3* marker = nullptr;  // keeps the game from beginning a log, and writes the number into new ones
     unsigned startedLogs = 0;
     int logNumber = 0;         // the number in the file's header with which the current log began
-    bool isReplaced = false;   // The file was deleted or overwritten by another program.
+    bool isReplaced = false;   // whether another program has deleted or overwritten the file
     std::mutex checkpointing;  // guards the members above
 
     std::mutex mutex;  // guards the three members below; locked after the others
