@@ -138,9 +138,11 @@ void ScrollView::listen() {
 
 bool ScrollView::fingerLands(Touch* touch) {
     if (!touchListener->hit(touch->location())) return false;
+    // The second half of a double tap doesn't interrupt a movement that the first one has started.
+    const bool interrupts = !touch->isDragged();
     // A touch that stops a flying list must not press anything in it.
     if (motion->speed.length() > catchSpeed) touch->claimDrag(this);
-    stopMoving();
+    if (interrupts) stopMoving();
     motion->fingers.push_back(touch);
     motion->forgetSpeed(offset());
     takeGrip();
@@ -170,6 +172,7 @@ void ScrollView::fingerMoves(Touch* touch) {
     if (std::find(fingers.begin(), fingers.end(), touch) == fingers.end()) return;
     if (!motion->dragging) {
         if (!startsDrag(touch)) return;
+        stopMoving();
         motion->dragging = motion->unsettled = true;
         // A single finger's movement so far only served to tell a drag from a tap.
         if (fingers.size() == 1) return takeGrip();

@@ -183,6 +183,21 @@ TEST_F(DoubleTapTest, NeitherPressesWhatHasMovedThereNorStopsADrag) {
     EXPECT_LT(island->offset().y, -100);
 }
 
+// Like a purchase, after which the island scrolls to the nursery.
+TEST_F(DoubleTapTest, DoesNotStopTheScrollingThatTheFirstTapHasStarted) {
+    ScrollView* island = ScrollView::create({640, 1136});
+    island->setContainerSize({640, 3000});
+    scene().addChild(island);
+    Node* shop = addPanel("shop");
+    addButton(*shop, "buy", finger, [=] {
+        shop->removeFromParent();
+        island->moveOffset({0, -1000}, 0.5f);
+    });
+    tapTwice();
+    pass(0.5f);
+    EXPECT_EQ(island->offset(), (Vec2{0, -1000}));
+}
+
 TEST_F(DoubleTapTest, PressesButtonsThatStayAndButtonsThatAreRebuilt) {
     Node* panel = addPanel("panel");
     const std::function<void()> refresh = [&] {
