@@ -215,6 +215,12 @@ bool Nursery::setNurseryAddEgg(const DBProductInfo& kind) {
     return false;
 }
 
+// The eggs are taller than their nests.
+bool Nursery::isHit(Vec2 world) const {
+    const auto isTapped = [=](const WeakPtr<Sprite>& egg) { return egg && checkSpriteTouch(*egg, world); };
+    return std::ranges::any_of(eggSprites, isTapped) || Building::isHit(world);
+}
+
 bool Nursery::awaitsSpecialTap(int gameState) {
     return gameState == IslandMode::buyingEgg && IslandRecords::eggNurseryIndex == objectIndex;
 }

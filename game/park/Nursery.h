@@ -46,6 +46,7 @@ protected:
     void menuPressed(const std::string& action) override;
     const char* tapSound() const override { return "nursery-tab.mp3"; }
     bool endsGuidance() const override;
+    bool isHit(Vec2 world) const override;
     bool awaitsSpecialTap(int gameState) override;
     bool handleSpecialTap(int gameState) override;
     void saveFinished(int slot) override;
