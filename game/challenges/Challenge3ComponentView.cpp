@@ -4,6 +4,7 @@
 
 #include "engine/core/Numbers.h"
 #include "game/app/Constants.h"
+#include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/challenges/Challenge.h"
 #include "game/challenges/ChallengeData.h"
@@ -144,7 +145,8 @@ void Challenge3ComponentView::loadComponentButton(DesignCanvas& cell, int compon
                                                   const std::string& price) {
     const int status = challengeObject->components[component].component_status;
     const bool isForSale = status == DBChallengeComponent::open;
-    const char* title = status == DBChallengeComponent::finished ? "Claim" : "Complete";
+    const std::string title =
+        status == DBChallengeComponent::finished ? "Claim" : localizedAs("Complete (state)", "Complete");
     ScrollableButton* button = cell.listButton(
         {.name = "component-" + std::to_string(component),
          .picture =
