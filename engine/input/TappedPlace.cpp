@@ -44,8 +44,8 @@ bool TappedPlace::isNear(Vec2 world) const {
 }
 
 bool TappedPlace::allowsPress(const TapTarget& target, Vec2 finger, Node* nodeThere) {
+    if (!pressed || repeats(target)) return true;
     const SeenNode touched(target.node);
-    if (!pressed || pressed->isSucceededBy(touched)) return true;
     // A new node right under the finger is no neighbour. Farther away, the window may have recreated one.
     const bool isNeighbour =
         target.listener <= newestListener || place.distance(finger) > fingerBreadth() / 2;
@@ -58,6 +58,10 @@ bool TappedPlace::allowsPress(const TapTarget& target, Vec2 finger, Node* nodeTh
     const bool replacesClose =
         touched.name == "close" && pressed->name == "close" && touched.isNear(*pressed);
     return target.isField || replacesClose || age - refusedSince >= newButtonSeconds;
+}
+
+bool TappedPlace::repeats(const TapTarget& target) const {
+    return pressed && pressed->isSucceededBy(SeenNode(target.node));
 }
 
 void TappedPlace::remember(const TapTarget& target, Vec2 finger) {

@@ -37,6 +37,8 @@ public:
     // because it may take a payment. If a "close" button appears where another one was, it is treated like a
     // field, so that windows can be closed in quick succession.
     bool allowsPress(const TapTarget& target, Vec2 finger, Node* nodeThere);
+    // Whether the last touch has pressed the same node.
+    bool repeats(const TapTarget& target) const;
     // Registers what an allowed touch presses, before it changes anything.
     void remember(const TapTarget& target, Vec2 finger);
 

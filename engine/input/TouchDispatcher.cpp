@@ -28,7 +28,8 @@ struct Finger {
     std::vector<Receiver> claimers;  // listeners whose `began` returned true
     std::vector<std::weak_ptr<TouchListenerEntry>> declined;  // listeners whose `began` returned false
     std::shared_ptr<TappedPlace> tapped;
-    bool lifted = false;  // or cancelled
+    bool repeats = false;  // whether it presses the same node as the tap before
+    bool lifted = false;   // or cancelled
 };
 
 constexpr float fingerShare = 0.113f;  // width of a fingertip, as a share of the window's width
@@ -39,6 +40,7 @@ using Handler = std::function<void(Touch*, Event*)> TouchListener::*;
 std::vector<std::shared_ptr<Finger>> fingers;
 std::vector<std::shared_ptr<TappedPlace>> tappedPlaces;
 WeakPtr<Node> keyScope;  // see restrictKeysTo
+bool isReportingRepeatedTap = false;
 
 bool receivesTouches(const Node* node) {
     return node && node->isInScene() && !node->paused();
@@ -168,6 +170,7 @@ void TouchDispatcher::began(int id, Vec2 world) {
         finger->touch = make<Touch>(id, target.place);
         finger->correction = target.place - world;
         TappedPlace& tapped = *finger->tapped;
+        finger->repeats = tapped.repeats(target);
         if (tapped.allowsPress(target, world, targetAt(layers, tapped.lastPlace()).node))
             tapped.remember(target, world);
         else
@@ -224,11 +227,13 @@ void TouchDispatcher::ended(int id, Vec2 world) {
     const bool isTap = !finger->touch->dragged && finger->touch->startLocation().distance(
                                                       finger->touch->location()) < fingerBreadth() / 2;
     isTap ? finger->tapped->removeFinger() : forget(finger->tapped);
+    isReportingRepeatedTap = finger->repeats;
     for (const Receiver& claimer : finger->claimers) {
         const bool ends = receivesTouches(claimer.node.get()) &&
                           !isCovered(*claimer.node, finger->touch->startLocation(), finger->declined);
         call(claimer, finger->touch.get(), ends ? &TouchListener::ended : &TouchListener::cancelled);
     }
+    isReportingRepeatedTap = false;
 }
 
 void TouchDispatcher::cancelled(int id) {
@@ -242,6 +247,10 @@ void TouchDispatcher::cancelled(int id) {
 void TouchDispatcher::cancelAll() {
     while (!fingers.empty()) cancelled(fingers.back()->touch->id());
     tappedPlaces.clear();
+}
+
+bool TouchDispatcher::isRepeatedTap() {
+    return isReportingRepeatedTap;
 }
 
 bool TouchDispatcher::isTouched() {

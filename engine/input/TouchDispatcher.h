@@ -22,6 +22,10 @@ public:
     static void cancelled(int finger);
     static void cancelAll();  // for example, when the app goes to the background
     static bool isTouched();  // whether a finger is down
+    // Whether the tap that is being reported is the second one of a double tap on the same button. Buttons whose
+    // second press undoes or confirms the first one ignore it, because players who always tap twice don't mean
+    // that.
+    static bool isRepeatedTap();
     // For the frame loop: advances the time for double taps (see TappedPlace.h).
     static void passTime(float seconds);
     static void backKeyReleased();

@@ -8,6 +8,7 @@
 #include "engine/core/Numbers.h"
 #include "engine/core/Random.h"
 #include "engine/files/Settings.h"
+#include "engine/input/TouchDispatcher.h"
 #include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
@@ -160,6 +161,7 @@ void FightDragon_Auto_3::loadPowerButton() {
                                  .at = {panelSize.width - scaled(switchInset), scaled(switchY)},
                                  .z = FightZ::controls},
                                 [this] {
+                                    if (TouchDispatcher::isRepeatedTap()) return;
                                     isAutoPower = !isAutoPower;
                                     setPowerEnableButton();
                                 });

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/input/TouchDispatcher.h"
 #include "engine/sound/Sound.h"
 #include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
@@ -216,6 +217,7 @@ void RoyalPassRewards::claimCallBack(int index, PassTrack track) {
 }
 
 void RoyalPassRewards::bucksCompleteCallBack(int index) {
+    if (TouchDispatcher::isRepeatedTap()) return;
     if (!Resources::sharedManager()->checkResourceAvailable(ResourceId::bucks, pass().gemsToFinish(index),
                                                             false)) {
         return RewardedVideo::openFreeGems("RoyalPass", this, [this] { panel->updateScoreBar(); });

@@ -1,5 +1,6 @@
 #include "game/campaign/TeamCard.h"
 
+#include "engine/input/TouchDispatcher.h"
 #include "game/ui/ScrollableButton.h"
 #include "game/ui/StorePanel.h"
 
@@ -17,7 +18,9 @@ Node* TeamCard::addTo(Node& cell, Vec2 middle, float width) const {
     card->childByName("selMarkSpr")->setVisible(team.has(dragon));
     auto* button = card->child<ScrollableButton>("btnProductInfo");
     button->setName("card-" + std::to_string(index));
-    button->setCallback([action = pressed](Ref*) { action(); });
+    button->setCallback([action = pressed](Ref*) {
+        if (!TouchDispatcher::isRepeatedTap()) action();
+    });
     cell.add(card, middle - sizeInParent(*card).middle());
     return button;
 }

@@ -3,6 +3,7 @@
 #include "engine/action/Action.h"
 #include "engine/draw/Textures.h"
 #include "engine/files/Settings.h"
+#include "engine/input/TouchDispatcher.h"
 #include "engine/scene/ClipNode.h"
 #include "engine/scene/Sprite.h"
 #include "engine/widget/Menu.h"
@@ -55,6 +56,7 @@ void ExpandButtonManager::onClose() {
 }
 
 void ExpandButtonManager::showExpandPanel() {
+    if (TouchDispatcher::isRepeatedTap()) return;
     if (isPanelOpen) return hideExpandPanel();
     isPanelOpen = true;
     loadContents();

@@ -1,6 +1,7 @@
 #include "game/park/SoundPanel.h"
 
 #include "engine/files/Settings.h"
+#include "engine/input/TouchDispatcher.h"
 #include "engine/scene/Sprite.h"
 #include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
@@ -75,6 +76,7 @@ void SoundPanel::loadSoundOnOff() {
 }
 
 void SoundPanel::btnOnOffCallBack() {
+    if (TouchDispatcher::isRepeatedTap()) return;
     const bool on = !isSoundOn();
     Settings::setBool(isSoundOnKey, on);
     PLOMFirebaseManager::sendAnalyticsEvent(on ? "gaeSoundOn" : "gaeSoundOff", "0", "0", 0);

@@ -214,6 +214,17 @@ TEST_F(DoubleTapTest, PressesButtonsThatStayAndButtonsThatAreRebuilt) {
     EXPECT_EQ(pressed, "raise neighbour ");
 }
 
+TEST_F(DoubleTapTest, IsReportedToSwitches) {
+    int switched = 0;
+    addButton(scene(), "switch", finger, [&] { switched += TouchDispatcher::isRepeatedTap() ? 0 : 1; });
+    tapTwice();
+    EXPECT_EQ(pressed, "switch switch ");
+    EXPECT_EQ(switched, 1);
+    passDoubleTapTime();
+    tap(finger);
+    EXPECT_EQ(switched, 2);
+}
+
 TEST_F(DoubleTapTest, AnswersOneAlertOnly) {
     const auto ask = [this](const char* question, const std::function<void()>& answered) {
         Node* alert = addPanel(question);
