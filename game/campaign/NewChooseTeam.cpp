@@ -78,13 +78,7 @@ constexpr int clearlyStronger = 110;  // percentage of a member's attack that ma
 constexpr float pauseBeforeScroll = 0.7f;  // after a tap
 constexpr int lastBattleWithHand = 3, lastGuidedBattle = 4;
 
-constexpr int byLevel = 1, byStar = 2;
-
-// A challenge that requires stars sorts the dragons by stars.
-int sortKindOfChallenge() {
-    const auto requirements = Challenge9FightManager::sharedManager()->selectedRequirements();
-    return !requirements.empty() && requirements[0].kind == FightRequirement::star ? byStar : byLevel;
-}
+constexpr int byLevel = 1;
 
 bool mayJoinChallenge(const ProductData::Pointer& dragon) {
     return Challenge9FightManager::sharedManager()->isFighterAddPossiable(*dragon);
@@ -188,15 +182,15 @@ void NewChooseTeam::loadWindow() {
 }
 
 void NewChooseTeam::loadAllData() {
-    const bool isChallenge = mode == BattleType::FightChallenge;
-    dragons = ChosenTeam::loadFighterInfo(isChallenge ? sortKindOfChallenge() : byLevel);
+    dragons = ChosenTeam::loadFighterInfo(byLevel);
     team.emplace(mode);
-    if (isChallenge) loadRequirements();
+    if (mode == BattleType::FightChallenge) loadRequirements();
 }
 
 void NewChooseTeam::loadRequirements() {
-    const size_t admitted = std::ranges::count_if(dragons, mayJoinChallenge);
-    if (admitted < ChosenTeam::minToFight) showRequirementsAlert(nullptr);
+    // The list begins with the strongest dragons that may join.
+    const auto refused = std::ranges::stable_partition(dragons, mayJoinChallenge);
+    if (dragons.size() - refused.size() < ChosenTeam::minToFight) showRequirementsAlert(nullptr);
     addButton(*this,
               {.name = "requirements",
                .picture = storeProductUpdatePath + "btn-info.png",
