@@ -153,16 +153,21 @@ bool ChooseChallenge9Fight::init() {
 
 void ChooseChallenge9Fight::loadTableView() {
     const float height = panelSize.height - sizeInParent(*topBar).height - scaled(staminaRoom);
-    addChild(CanvasList::createInMiddleOf({panelSize.width, height},
-                                          {.count = static_cast<int>(fightChallenges.size()),
-                                           .height = [](int) { return rowHeight; },
-                                           .fill =
-                                               [this](DesignCanvas& row, int index) {
-                                                   if (fightChallenges[index])
-                                                       loadRow(row, *fightChallenges[index]);
-                                               },
-                                           .width = rowWidth}),
-             listZ);
+    CanvasList* list = CanvasList::createInMiddleOf({panelSize.width, height},
+                                                    {.count = static_cast<int>(fightChallenges.size()),
+                                                     .height = [](int) { return rowHeight; },
+                                                     .fill =
+                                                         [this](DesignCanvas& row, int index) {
+                                                             if (fightChallenges[index])
+                                                                 loadRow(row, *fightChallenges[index]);
+                                                         },
+                                                     .width = rowWidth});
+    addChild(list, listZ);
+    // After a battle, its challenge is visible again.
+    if (application->battleType != BattleType::FightChallenge) return;
+    const Challenge* last = Challenge9FightManager::sharedManager()->getSelectedFightChallenge();
+    const auto row = std::ranges::find(fightChallenges, last, &WeakPtr<Challenge>::get);
+    if (row != fightChallenges.end()) list->scrollToCell(row - fightChallenges.begin(), false);
 }
 
 void ChooseChallenge9Fight::loadRow(DesignCanvas& row, Challenge& challenge) {

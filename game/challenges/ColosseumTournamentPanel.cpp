@@ -88,6 +88,9 @@ void ColosseumTournamentPanel::loadTableView() {
                                 .width = rowWidth});
     addChild(table.get(), listZ);
     table->reload();
+    // After a battle, its tournament is visible again.
+    if (application->battleType == BattleType::Tournament)
+        table->scrollToCell(Tournaments::sharedManager()->currentGroup, false);
     for (int group = 0; group < Tournaments::groups; ++group)
         if (isGuided(group)) table->scrollToCell(group, false);
 }
