@@ -16,7 +16,7 @@ namespace {
 
 // Insets of the area in which a target counts as visible. They exclude the HUD's bars.
 constexpr float sideInset = 50, topInset = 120, bottomInset = 130;
-constexpr float arrowInset = 80;  // further inside, away from the HUD's buttons
+constexpr float arrowInset = 130;  // further inside, away from the HUD's buttons
 // While the player chooses a habitat, the nursery's name is at the lower edge with the cancel button above
 // it. The arrow must neither cover them nor point to that button.
 constexpr float choiceInset = 170, cancelTop = 380, besideCancel = 95;
