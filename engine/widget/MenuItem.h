@@ -22,7 +22,7 @@ public:
     bool pressed() const { return isPressed; }
     // Calls the callback with this item as sender. Without a callback a tap is only swallowed.
     void activate();
-    bool isHit(Vec2 world) const;
+    virtual bool isHit(Vec2 world) const;
 
     void setSize(Size size) override;
     void setOpacity(std::uint8_t opacity) override;

@@ -1,12 +1,13 @@
 #include "game/goals/GoalListButton.h"
 
+#include <algorithm>
+
 #include "game/app/Constants.h"
 #include "game/data/DBProductJoint.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/goals/GoalList.h"
 #include "game/ui/NamePlate.h"
-#include "game/ui/ProductBody.h"
 
 namespace {
 
@@ -25,6 +26,12 @@ bool GoalListButton::init() {
     addNamePlate(*this, "GOALS");
     loadQuestAnimation();
     return true;
+}
+
+bool GoalListButton::isHit(Vec2 world) const {
+    const auto isTapped = [=](const Rect& part) { return part.contains(world); };
+    return ImageItem::isHit(world) || (isEnabled() && questFigure->visibleInTree() &&
+                                       std::ranges::any_of(questFigure->shownParts(), isTapped));
 }
 
 void GoalListButton::loadQuestAnimation() {
