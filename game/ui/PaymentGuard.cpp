@@ -2,7 +2,7 @@
 
 namespace {
 
-constexpr float readingSeconds = 1, longestSeconds = 2;
+constexpr float readingSeconds = 2, longestSeconds = 3;
 constexpr const char *timer = "paymentGuard", *latestEndTimer = "paymentGuardAtLast";
 
 void endProtection(Node& button) {

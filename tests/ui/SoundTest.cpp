@@ -20,7 +20,7 @@ TEST_F(IslandGame, SoundThatIsSwitchedOffComesBackAsItWas) {
     EXPECT_LT(Sound::effectsVolume(), 0.01f);
 
     loadStorePanel(Panel::soundSettings);
-    pass(0.1f);
+    pass(0.5f);
     EXPECT_EQ(player->tap("sound-switch"), "");
     EXPECT_EQ(Sound::effectsVolume(), 0.5f);
     EXPECT_FLOAT_EQ(Sound::musicVolume(), 0.8f);

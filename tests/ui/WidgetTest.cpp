@@ -57,8 +57,8 @@ TEST_F(WidgetTest, APaymentGuardWaitsWhileThePlayerKeepsTappingButNotForEver) {
         for (PaymentGuard::protect(*button); !PaymentGuard::allows(*button); seconds += pause) pass(pause);
         return seconds;
     };
-    EXPECT_NEAR(secondsOfTapping(1.1f), 1.1f, 0.01f);
-    EXPECT_NEAR(secondsOfTapping(0.3f), 2.1f, 0.01f);
+    EXPECT_NEAR(secondsOfTapping(2.1f), 2.1f, 0.01f);
+    EXPECT_NEAR(secondsOfTapping(0.3f), 3, 0.01f);
 }
 
 TEST_F(WidgetTest, APanelCleansUpOnceAlsoInsideAnother) {
