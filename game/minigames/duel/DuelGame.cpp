@@ -73,14 +73,15 @@ void DuelGame::loadPlayer(Node& ground, Vec2 spot) {
 }
 
 void DuelGame::showTutorialHand() {
-    hintHand = tutorial->showHand(home + heldAt, onBoard(*stands[match.weakestEnemy()].enemy) + heldAt);
+    hintHand =
+        tutorial->showHand(onBoard(*player) + heldAt, onBoard(*stands[match.weakestEnemy()].enemy) + heldAt);
 }
 
-// For players who tap an enemy in games where only dragging works.
-void DuelGame::showWayTo(int index) {
+// For players who tap an enemy in games where only dragging works. The tapped enemy may be too strong.
+void DuelGame::showDragging() {
     if (tutorial) tutorial->removeFromParent();
     tutorial = board->add(DuelTutorial::create(), {}, tutorialZ);
-    hintHand = tutorial->showHand(onBoard(*player) + heldAt, onBoard(*stands[index].enemy) + heldAt);
+    showTutorialHand();
 }
 
 // --- moving the dragon ---
@@ -139,7 +140,7 @@ bool DuelGame::fingerDown(Vec2 place) {
         return false;
     }
     if (!player->isAt(toWorld(place))) {
-        if (index != noEnemy) showWayTo(index);
+        if (index != noEnemy) showDragging();
         return false;
     }
     leaveGround();

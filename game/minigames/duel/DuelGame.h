@@ -80,7 +80,7 @@ private:
     void fingerMoved(Vec2 place) override;
     void fingerUp(Vec2 place) override;
     void fingerLost() override;
-    void showWayTo(int index);
+    void showDragging();
     int enemyAt(Vec2 place) const;
     void highlight(int index);
     void standOn(Node& ground, Vec2 spot);
