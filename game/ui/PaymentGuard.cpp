@@ -26,6 +26,7 @@ void PaymentGuard::protect(Node& button) {
 
 bool PaymentGuard::allows(Node& button) {
     if (!button.isScheduled(timer)) return true;
+    button.setColor(standardGrey);  // a list button becomes white when the finger is lifted
     endProtectionAfter(button, timer, readingSeconds);
     return false;
 }
