@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/action/Action.h"
+#include "engine/input/TouchDispatcher.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
@@ -183,6 +184,7 @@ void ParentChoice::showPick(Side side) {
 }
 
 void ParentChoice::buttonCallBack(Side side, int position) {
+    if (TouchDispatcher::isRepeatedTap()) return;
     playSound("click.mp3");
     if (!isAdult(*productList[position]))
         return showOnHud(CrossBreedAlert::create(productList[position]), PanelZ::reveal);
