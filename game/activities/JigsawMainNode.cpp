@@ -2,6 +2,7 @@
 
 #include "engine/action/Action.h"
 #include "engine/core/Numbers.h"
+#include "engine/input/TouchDispatcher.h"
 #include "engine/sound/Sound.h"
 #include "game/activities/JigsawBoard.h"
 #include "game/activities/JigsawDragonList.h"
@@ -263,7 +264,7 @@ void JigsawMainNode::itemsClaimCallBack(int index) {
 
 void JigsawMainNode::claimBtnCallBack(int index) {
     const bool isFree = freeClaimsLeft > 0;
-    if (!isFree && !PaymentGuard::allows(*claimButton)) return;
+    if (!isFree && (!PaymentGuard::allows(*claimButton) || TouchDispatcher::isRepeatedTap())) return;
     if (!isFree && gemsHeld() < claimPrice) return offerGems();
     const int claimsBefore = claimsThisVisit;
     if (!claim(index, popUp ? "ClaimWithGemsPopup" : "ClaimWithGems")) return;
