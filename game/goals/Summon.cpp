@@ -14,7 +14,9 @@
 #include "game/app/SettingKeys.h"
 #include "game/app/TagManager.h"
 #include "game/app/Times.h"
+#include "game/data/DBProductInfo.h"
 #include "game/data/MapData.h"
+#include "game/data/PlayerState.h"
 #include "game/data/RandomDragon.h"
 #include "game/data/ResourceEventsManager.h"
 #include "game/data/Resources.h"
@@ -92,10 +94,15 @@ void Summon::onTouchEnded(Touch* touch, Event*) {
 void Summon::loadSummonData() {
     // The first battle is available from the start.
     const int openBattle = std::max(0, MapData::getLastCompleteBattleNumber()) + 1;
+    // Without a dragon of its element at this level, an egg would contain another one.
+    const auto hasDragon = [](const DBSummonInfo& offer) {
+        return !DBProductInfo::getElementaLALLProducts(offer.elementId, PlayerState::currentUser->level)
+                    .empty();
+    };
     (void)Trade::write([&] {
         for (int id = 1; id <= DBSummonInfo::offerCount; ++id)
             if (DBSummonInfo offer = DBSummonInfo::create(id);
-                offer.summonCount == 1 && openBattle >= offer.unlockBattle)
+                offer.summonCount == 1 && openBattle >= offer.unlockBattle && hasDragon(offer))
                 summonList.push_back(std::move(offer));
     });
 }
