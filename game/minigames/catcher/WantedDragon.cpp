@@ -116,7 +116,11 @@ void WantedDragon::scrollLevel() {
     valley->run(moveBy(slideSeconds, {0, Stage::windowSize().height}));
     cloud->run(moveBy(slideSeconds, rise));
     net->run(moveBy(slideSeconds, rise));
-    after(netReadySeconds, [this] { netActive = true; });
+    after(netReadySeconds, [this] {
+        netActive = true;
+        const Vec2 flight{panelSize.width / 2, panelSize.height * (lowestFlight + highestFlight) / 2};
+        if (tutorial) hintHand = HintHand::addDragging(*this, {net->position(), flight});
+    });
     schedule(&WantedDragon::loadDragon, spawnSeconds);
     if (tutorial) {
         tutorial->removeFromParent();
@@ -208,6 +212,7 @@ void WantedDragon::catchDragon(RankedDragon& dragon) {
     playGameSound("catch-dragon.mp3");
     if (has(tutorial)) {
         tutorial->removeFromParent();
+        if (hintHand) hintHand->removeFromParent();
         tutorialComplete.set(1);
     }
     dragon.plate()->setVisible(false);
