@@ -81,10 +81,12 @@ ProductData::Pointer dragonWhere(Test test) {
     return position < 0 ? nullptr : IslandRecords::activeProducts[position];
 }
 
-// A new dragon takes the lowest free place in the teams of both campaigns.
+// While the player has no more dragons than a team, a new one takes the lowest free place in the teams of both
+// campaigns. Later, the place of a sold dragon stays free for a strong one.
 void joinTeams(ProductData& dragon) {
     for (const int team : {1, 2}) {
         std::vector<bool> taken(TagManager::maxFighterInTeam(team));
+        if (IslandRecords::activeProducts.size() > taken.size()) continue;
         for (const auto& member : ProductData::getFighterList(team)) {
             const int place = member->myFighter.getFighterOrder(team) - 1;
             if (place >= 0 && place < std::ssize(taken)) taken[place] = true;

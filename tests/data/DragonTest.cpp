@@ -73,13 +73,16 @@ TEST_F(DragonTest, EggsTakeTheFreePlacesOfTheirNursery) {
 }
 
 TEST_F(DragonTest, TeamsFillUpAndKeepTheirPlaces) {
-    for (int i = 0; i < 8; ++i) addDragons({TestIsland::charm});
-    const auto team = ProductData::getFighterList(1);
-    ASSERT_LT(team.size(), 8u);
-    EXPECT_EQ(team.back()->myFighter.getFighterOrder(1), static_cast<int>(team.size()));
+    const auto placeOfNewDragon = [] {
+        addDragons({TestIsland::charm});
+        return IslandRecords::activeProducts.back()->myFighter.getFighterOrder(1);
+    };
+    for (int i = 1; i <= 3; ++i) EXPECT_EQ(placeOfNewDragon(), i);
+    ProductData::removeProductData(1, false);
+    EXPECT_EQ(placeOfNewDragon(), 2) << "the free place";
+    for (int i = 0; i < 5; ++i) placeOfNewDragon();
     ProductData::removeProductData(2, false);
-    addDragons({TestIsland::charm});
-    EXPECT_EQ(IslandRecords::activeProducts.back()->myFighter.getFighterOrder(1), 3) << "the place laid free";
+    EXPECT_EQ(placeOfNewDragon(), -1) << "with enough dragons, the player chooses";
 
     DBMyFighter fighter = IslandRecords::activeProducts[7]->myFighter;
     const auto after = [&fighter](const char* before, auto change) {
