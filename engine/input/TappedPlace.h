@@ -17,7 +17,7 @@ class Node;
 // The width of a fingertip in points, about 7 mm on a phone.
 float fingerBreadth();
 
-// What a tap presses.
+// The target of a tap.
 struct TapTarget {
     Node* node = nullptr;
     Vec2 place;                // on the node; differs from the finger's if that narrowly misses a button
