@@ -6,6 +6,7 @@
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
 #include "game/campaign/DefeatOffer.h"
 #include "game/campaign/ResultRoulette.h"
 #include "game/data/Elements.h"
@@ -38,13 +39,18 @@ constexpr float titleRise = 228, titleSize = 36, hintRise = 160, hintSize = 24, 
 constexpr float leaveDrop = 220, leaveScale = 1.5f, lowLeaveDrop = 340;
 constexpr float challengeRise = -10, challengeScale = 0.95f, challengeOfferDrop = 70;
 constexpr float adviceDrop = 325, lastAdviceDrop = 395, adviceMargin = 14;
+constexpr float sufficientStrength = 1.75f;  // of a team, relative to the level of its opponents
 constexpr Color3B hintColor{255, 226, 100}, warningColor{255, 140, 120};
 
-int highestOpponentLevel() {
-    int highest = 0;
+// Returns the level at which a full team with the suggested element beats the tournament's opponents, measured
+// with all stages. A boss fights alone, at a multiple of the level.
+int sufficientLevel() {
+    double sum = 0;
     for (const auto& opponent : ProductData::getOpponentFighterList())
-        highest = std::max(highest, opponent->myFighter.fighter_level);
-    return highest;
+        sum += opponent->myFighter.fighter_level;
+    return static_cast<int>(sum / TagManager::maxFighterInTeam(static_cast<int>(BattleType::Tournament)) *
+                            sufficientStrength) +
+           2;
 }
 
 // Coins and food as the video would pay them.
@@ -227,7 +233,7 @@ void ResultPanels::loadTournamentHints() {
     addText(localized("Get more %@ Dragons and level up", element), hintSize, hintRise, hintColor);
     const std::string advice =
         localized("Hints:") + "  " +
-        localized("To win, bring at least three level %@ %@ Dragons", highestOpponentLevel() + 1, element);
+        localized("To win, fill your team with level %@ %@ Dragons", sufficientLevel(), element);
     const Rect first = addText(advice, hintSize, -adviceDrop, white)->boundingBox(),
                last = addText("Level Up and Evolve always increase the chance to win", hintSize,
                               -lastAdviceDrop, warningColor)
