@@ -112,6 +112,10 @@ void BattleMap::loadChestAdsBtn(const Chest& chest, Vec2 battlePlace, bool isOff
     if (chest.showEvent) PLOMFirebaseManager::sendAnalyticsEvent(chest.showEvent);
 }
 
+bool BattleMap::isChestTaken(const char* stateKey) {
+    return Settings::getInt(stateKey) == chestTaken;
+}
+
 void BattleMap::chestAdsCallBack(const Chest& chest) {
     const auto taken = [key = chest.stateKey, button = chestButton] {
         ChestAdsDelegateCallBack(key, button);

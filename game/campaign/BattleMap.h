@@ -41,6 +41,8 @@ protected:
     // false hides the chest, for example while no video is ready.
     void loadChestAdsBtn(const Chest& chest, Vec2 battlePlace, bool isOffered, bool isShown);
 
+    static bool isChestTaken(const char* stateKey);
+
     WeakPtr<Node> land;
 
 private:

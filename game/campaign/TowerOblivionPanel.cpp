@@ -17,6 +17,7 @@ namespace {
 constexpr Vec2 mapPosition[] = {{470, 1460}, {155, 1255}, {450, 1050}, {170, 830},
                                 {480, 650},  {165, 440},  {455, 220}};
 constexpr int levelsOnAPage = std::size(mapPosition);
+constexpr const char* chestStateKey = "TOchestAdsClaimStatus";
 constexpr float scrollSpeed = 2000, scrollDrop = 40;
 constexpr float chestHintScale = 0.75f, chestHintRise = 68, ringTurnSeconds = 0.4f;
 
@@ -49,9 +50,9 @@ bool TowerOblivionPanel::init() {
 
 void TowerOblivionPanel::loadBattles() {
     const int current = TowerOblivion::getOblivionLevel(), currentIndex = current % levelsOnAPage;
+    addCurrentLevel(current, mapPosition[currentIndex]);  // first, because a new page has a new chest
     for (int index = 0; index < levelsOnAPage; ++index)
         if (index != currentIndex) addLevel(current - currentIndex + index, mapPosition[index]);
-    addCurrentLevel(current, mapPosition[currentIndex]);
     scrollTo(mapPosition[currentIndex].y - scrollDrop, scrollSpeed);
 }
 
@@ -62,7 +63,7 @@ void TowerOblivionPanel::addLevel(int level, Vec2 place) {
     Node* button = addLandButton(levelName(level), picture, place, [this, level] { battleCallBack(level); });
     if (!isLocked)
         addNumber(*button, std::to_string(level + 1));
-    else if (hasChest(level) && TagManager::getBattleMapChestAdsType() != 0)
+    else if (hasChest(level) && !isChestTaken(chestStateKey) && TagManager::getBattleMapChestAdsType() != 0)
         land->add(Sprite::create(fightMapDesignPath + "chest-ads-icon.png"), place + Vec2{0, chestHintRise},
                   dotZ)
             ->setScale(chestHintScale);
@@ -79,9 +80,8 @@ void TowerOblivionPanel::addCurrentLevel(int level, Vec2 place) {
     addNumber(*button, std::to_string(level + 1));
     pulse(*button->getImage());
     addFightButton(fightTowerOblivionPath + "bg-tower-oblivion-play.png", place, pressed);
-    loadChestAdsBtn(
-        {"TOchestAdsClaimStatus", "gaeChestAds_TO_Show", ChestAdsPopUp::CallFrom::tower, PanelZ::popUp},
-        place, hasChest(level), true);
+    loadChestAdsBtn({chestStateKey, "gaeChestAds_TO_Show", ChestAdsPopUp::CallFrom::tower, PanelZ::popUp},
+                    place, hasChest(level), true);
 }
 
 void TowerOblivionPanel::battleCallBack(int level) {
