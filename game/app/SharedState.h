@@ -96,7 +96,7 @@ struct ScreenState {
     bool hudHidden = false;
     bool isNewProductUnlocked = false;  // shows a mark on the market button
     bool jigsawAutoOpened = false;      // the game opened the jigsaw, not the player
-    int marketPopUpElement = 0;         // element that the small dragon market offers next; 0 any
+    int marketElement = 0;              // element that a dragon market offers when it opens next; 0 any
     engine::Vec2 colorListOffset;       // scroll position of the colouring game's list of pictures
 };
 

@@ -343,7 +343,7 @@ void FightWinLoose::leave() {
 void FightWinLoose::summon() {
     close();
     if (result.mode() != BattleType::Tournament) return loadStorePanel(Panel::dragonMarket);
-    application->marketPopUpElement = tournamentCounterElement;
+    application->marketElement = tournamentCounterElement;
     loadStorePanel(Panel::dragonMarketPopUp);
 }
 

@@ -91,7 +91,7 @@ void ColosseumTournamentInfo::loadRewardHintInfo(DesignCanvas& box) {
 void ColosseumTournamentInfo::marketCallBack() {
     close();
     if (tournamentPanel) tournamentPanel->close();
-    application->marketPopUpElement = suggestedElement;
+    application->marketElement = suggestedElement;
     loadStorePanel(Panel::dragonMarketPopUp);
 }
 

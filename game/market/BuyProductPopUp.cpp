@@ -37,7 +37,6 @@ bool BuyProductPopUp::isAnyKindMissing() {
 }
 
 bool BuyProductPopUp::init() {
-    selectedElement = std::exchange(GameApplication::sharedApplication()->marketPopUpElement, 0);
     isSmallWindow = true;
     if (!DragonShop::init()) return false;
     setTouchEnable();

@@ -1,5 +1,5 @@
 // Panel 109, "New Dragons": sells eggs of kinds that the player doesn't own yet, first those of the
-// element GameApplication::marketPopUpElement. If he owns all its unlocked kinds, they are offered again.
+// element GameApplication::marketElement. If he owns all its unlocked kinds, they are offered again.
 #pragma once
 
 #include "game/market/DragonShop.h"

@@ -21,6 +21,11 @@ constexpr float newTagY = 335, newTagX = 95;
 
 }  // namespace
 
+bool DragonShop::init() {
+    selectedElement = std::exchange(GameApplication::sharedApplication()->marketElement, 0);
+    return MarketTab::init();
+}
+
 bool DragonShop::isFullShop() const {
     return application->currentUser->level >= offersFromLevel;
 }

@@ -11,6 +11,7 @@ class InAppUnit;
 
 class DragonShop : public MarketTab, public ProductPurchasePanelDelegate {
 public:
+    bool init() override;
     void ProductPurchasePanelDelegateCallBack() override;
 
 protected:

@@ -353,7 +353,13 @@ void ProductLand::menuPressed(const std::string& action) {
 
 void ProductLand::activeProductCallBack(int slot) {
     resetHighLightSelf();
-    if (slot < 0 || slot >= std::ssize(dragons)) return loadStorePanel(Panel::dragonMarket);
+    if (slot < 0 || slot >= std::ssize(dragons)) {
+        // A goal may ask for another element.
+        if (!Goal::sharedManager()->guides(GoalType::buyDragon))
+            GameApplication::sharedApplication()->marketElement =
+                std::max<int>(DBProductsLandInfo::anyElement, record().productsLandInfo.element);
+        return loadStorePanel(Panel::dragonMarket);
+    }
     removeArrowSprite();
     ProductUpdate::open(IslandRecords::activeProducts[dragons[slot]]);
 }

@@ -112,7 +112,7 @@ TEST_F(MarketTest, NewDragonsAreOfferedUntilNoneIsMissing) {
         ProductData::createProductInDatabase(kind, false, 1, "");
     }
     EXPECT_FALSE(BuyProductPopUp::isAnyKindMissing()) << "the others are locked";
-    game().marketPopUpElement = 1;
+    game().marketElement = 1;
     open(Panel::dragonMarketPopUp);
     EXPECT_EQ(player->expect("Ripple Dragon"), "") << "who needs Water dragons can buy another one";
 }
