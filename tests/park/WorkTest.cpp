@@ -140,6 +140,10 @@ TEST_F(WorkTest, AClearedTreeGivesItsGroundBack) {
     tap(tree(index));
     EXPECT_EQ(player->tap("outer-decor-remove"), "");
     EXPECT_EQ(amount(ResourceId::coins), coins - 200);
+    const int gems = amount(ResourceId::bucks);
+    pass(0.6f);
+    EXPECT_EQ(player->tap("outer-decor-instant"), "");
+    EXPECT_EQ(amount(ResourceId::bucks), gems) << "a second tap at the same place pays nothing";
 
     restartAfter(600);
     EXPECT_NEAR(tree(index).secondsLeft(0), 3000, 15);
