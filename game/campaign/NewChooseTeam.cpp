@@ -322,9 +322,8 @@ void NewChooseTeam::buttonCallBack(int index) {
     else
         team->add(dragon);
     loadOwnedList();
-    // With guidance, updates all cards, because the hand may have moved to another one.
-    for (int column = 0; column < columns(); ++column)
-        if (column == index / rows || isGuided()) table->reloadCell(column);
+    // Updates all cards, because the hand may have moved to another one.
+    for (int column = 0; column < columns(); ++column) table->reloadCell(column);
     showHand();
     if (!followsHand) return;
     // Waits until the player pauses, and doesn't scroll if he has scrolled himself. Otherwise a quick next tap
@@ -357,7 +356,8 @@ bool NewChooseTeam::isGuided() const {
 }
 
 int NewChooseTeam::cardToTap() const {
-    if (!isGuided()) return -1;
+    // A free place is worth a hint in every fight.
+    if (!fightFollows || (team->isFull() && !isGuided())) return -1;
     const auto attack = [this](int card) { return dragons[card]->myFighter.attack; };
     int weakest = -1, strongest = -1;  // of the team, and of those that may join it
     for (int card = 0; card < std::ssize(dragons); ++card) {
