@@ -210,13 +210,12 @@ std::string GoalTargets::eggButton(const GoalData& goal) {
     for (const int position : nursery->allProductsObject())
         if (IslandRecords::eggProducts[position]->myProduct.productid == kind)
             eggs.push_back(IslandRecords::eggProducts[position]);
-    if (!eggs.empty()) {
-        const auto ready = std::ranges::find_if(eggs, [](const auto& egg) { return isReady(*egg); });
-        return "nursery-slot-" +
-               std::to_string(Nursery::getSlotIndex(ready == eggs.end() ? *eggs.front() : **ready));
-    }
+    const auto ready = std::ranges::find_if(eggs, [](const auto& egg) { return isReady(*egg); });
     // Only the latest dragon has a button; once it is placed, the next one gets it.
-    return hasKind(ProductData::allIventoryProductData(), kind) ? "inventroy-place" : "";
+    if (ready == eggs.end() && hasKind(ProductData::allIventoryProductData(), kind)) return "inventroy-place";
+    if (eggs.empty()) return {};
+    return "nursery-slot-" +
+           std::to_string(Nursery::getSlotIndex(ready == eggs.end() ? *eggs.front() : **ready));
 }
 
 std::string GoalTargets::dragonButton(const GoalData& goal) {

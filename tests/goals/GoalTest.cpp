@@ -155,6 +155,11 @@ TEST_F(GoalTest, AHabitatBoughtForAWaitingDragonLeadsToHousingIt) {
         "tap Nursery\nwait 1\ntap HATCH\nwait 1\ntap \"Buy Habitat\"\nwait 1\nrepeat 5\nfollow\nend\n"
         "saved \"SELECT my_productid FROM my_products_land ORDER BY my_product_landid DESC LIMIT 1\" 3\n"
         "wait 3\nrefuse arrowSprite");
+
+    play("egg Ripple\ndragon Ripple 1");
+    Goal::sharedManager()->guideTo(GoalType::placeDragon, "2801");
+    play("wait 1\nrepeat 3\nfollow\nend\nwait 1");
+    EXPECT_TRUE(ProductData::allIventoryProductData().empty()) << "an egg of its kind isn't ready";
 }
 
 TEST_F(GoalTest, TheTutorialLeadsToWhatIsMissingAndReturnsAfterADetour) {
