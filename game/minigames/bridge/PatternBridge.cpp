@@ -42,17 +42,20 @@ void PatternBridge::loadLandscape(const BridgeCrossGameLevel& level) {
     river->setAnchor(0.5f, 1);
 }
 
-// Slots are flat, so bricks snap into empty ones nearby.
+// Slots are flat, so bricks snap into empty ones nearby, even if a filled one is under the brick.
 PatternBrick* PatternBridge::slotAt(Vec2 world, BrickKind kind) const {
-    PatternBrick* nearest = nullptr;
+    PatternBrick *nearest = nullptr, *filled = nullptr;
     for (const auto& slot : slots) {
         if (!slot->fits(kind)) continue;
+        if (slot->isFilled()) {
+            if (slot->isUnder(world)) filled = slot.get();
+            continue;
+        }
         if (slot->isUnder(world)) return slot.get();
-        const float distance = slot->distanceTo(world);
-        if (!slot->isFilled() && distance < (nearest ? nearest->distanceTo(world) : snapDistance))
+        if (slot->distanceTo(world) < (nearest ? nearest->distanceTo(world) : snapDistance))
             nearest = slot.get();
     }
-    return nearest;
+    return nearest ? nearest : filled;
 }
 
 bool PatternBridge::checkProperbrick(Vec2 world, BrickKind kind) {

@@ -8,8 +8,8 @@ public:
     static PatternBridge* create(const BridgeCrossGameLevel& level) { return make<PatternBridge>(level); }
     bool init(const BridgeCrossGameLevel& level);
 
-    // Fills the slot under the brick, even if the slot is already filled. False when there is no suitable
-    // slot.
+    // Fills the empty slot under or near the brick. If there is none, a filled slot under it takes the brick
+    // too. False when there is no suitable slot.
     bool checkProperbrick(Vec2 world, BrickKind kind);
     void showWhitePattern(BrickKind kind, Vec2 world);  // highlights the slot that the brick would fill
     void hideWhitePattern();
