@@ -214,9 +214,9 @@ void FightWinLoose::loadLootStar() {
 }
 
 void FightWinLoose::loadRewardResource() {
-    const bool hasBonus = result.paysVIPBonus() && RewardRow::hasVIP();
+    hasVIPBonus = result.paysVIPBonus() && RewardRow::hasVIP();
     Label* title =
-        createLabel(hasBonus ? "Your Reward + VIP Rewards" : "Your Reward", scaled(rewardTitleSize));
+        createLabel(hasVIPBonus ? "Your Reward + VIP Rewards" : "Your Reward", scaled(rewardTitleSize));
     title->setTextColor(parchmentInk);
     add(title, place(0, rewardTitleRise), barZ)->shrinkToFit({scaled(rewardWidth), 0});
     showRewardRow(result.reward);
@@ -228,9 +228,9 @@ void FightWinLoose::updateRewardResource() {
 
 void FightWinLoose::showRewardRow(const ResourceList& reward) {
     if (rewardRow) rewardRow->removeFromParent();
-    rewardRow = add(
-        RewardRow::create(reward, result.paysVIPBonus(), result.rescuedKind, [this] { vipButtonCallBack(); }),
-        place(0, -rowDrop), 1);
+    rewardRow =
+        add(RewardRow::create(reward, hasVIPBonus, result.rescuedKind, [this] { vipButtonCallBack(); }),
+            place(0, -rowDrop), 1);
     rewardRow->setScale(deviceScale());
     if (sizeInParent(*rewardRow).width > scaled(rewardWidth)) fitWidth(*rewardRow, scaled(rewardWidth));
 }
@@ -298,7 +298,7 @@ void FightWinLoose::vipButtonCallBack() {
 }
 
 void FightWinLoose::inAppVIPBenefitsDelegateCallBack() {
-    buttonCallForWinLoose(ResultButton::claim);
+    showRewardRow(result.reward);  // without the VIP card
 }
 
 // --- the buttons ---

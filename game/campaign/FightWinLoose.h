@@ -109,4 +109,5 @@ private:
     std::map<int, WeakPtr<Node>> bars;  // for each resource
     WeakPtr<RewardRow> rewardRow;
     bool claimed = false, interstitialOnClose = false;
+    bool hasVIPBonus = false;  // whether the reward contains it
 };
