@@ -24,7 +24,7 @@ constexpr int coinCount = 12, rockCount = 7;
 constexpr int rockZ = 3, pinZ = 20, dragonZ = 25, hazardZ = 55, hintZ = 60;
 constexpr float hintSize = 28, hintWidth = 400;
 
-constexpr float pullSeconds = 0.4f, endSeconds = 1.25f, jerkDepth = 50;
+constexpr float pullSeconds = 0.4f, landingSeconds = 0.6f, endSeconds = 1.25f, jerkDepth = 50;
 // Pins are thinner than a finger: if the touched point misses, these points around it are tried.
 constexpr Vec2 touchOffsets[] = {{0, 0},  {0, 12},  {0, -12}, {12, 0}, {-12, 0},
                                  {0, 24}, {0, -24}, {24, 0},  {-24, 0}};
@@ -73,7 +73,7 @@ void PullThePinLevels::loadKeys() {
 void PullThePinLevels::loadDragon() {
     Node* dragonNode = stage->add(Node::create(), level->dragon, dragonZ);
     dragonNode->setScale(dragonScale);
-    ProductBody* dragon = dragonNode->add(createChosenDragon(DragonAge::adult), {});
+    dragon = dragonNode->add(createChosenDragon(DragonAge::adult), {});
     dragon->setScale(level->dragonFacesLeft ? 1 : -1, 1);
     dragon->startNewAnimation(DragonSequence::happy);
     if (!level->dragonFalls) return dragon->addShadow();
@@ -155,6 +155,7 @@ void PullThePinLevels::winLossCheck() {
     if (outcome == PinLevel::Outcome::loss) {
         const bool rocksFallFirst = level->hazard == PinLevel::Hazard::rocks && std::has_single_bit(pulled);
         if (rocksFallFirst) playGameSound("stone-fall.mp3");
+        after(landingSeconds, [this] { dragon->startNewAnimation(DragonSequence::wincing); });
         lose(endSeconds);
     } else if (outcome == PinLevel::Outcome::win) {
         win(endSeconds, [] {

@@ -34,6 +34,7 @@ private:
 
     const PinLevel* level = nullptr;
     std::vector<ShownPin> pins;
+    WeakPtr<ProductBody> dragon;
     PinLevel::PinSet pulled = 0;
     WeakPtr<Label> tutorialLabel;
 };
