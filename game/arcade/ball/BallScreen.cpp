@@ -14,7 +14,9 @@
 
 namespace {
 
-constexpr float groundDrop = 100, shopRise = 75, blinkSeconds = 0.5f;
+constexpr float groundDrop = 100, blinkSeconds = 0.5f;
+// Not over the shop's "Unlock any", because players who still tap to jump would buy.
+constexpr Vec2 shopPlace{200, 75};  // from the middle of the lower edge
 constexpr Color3B gold{255, 205, 70};
 constexpr TextPlace jumpHint{{0, -310}, 36, {560, 0}};
 constexpr int beginnersBest = 10;  // points
@@ -48,7 +50,7 @@ Node* BallScreen::addShopButton() {
     Node* button = addButton(*this,
                              {.name = "shop",
                               .picture = Universal::picture("buttonshop"),
-                              .at = {panelSize.width / 2, scaled(shopRise)}},
+                              .at = Vec2{panelSize.width / 2, 0} + shopPlace * deviceScale()},
                              [this] {
                                  NativeInterface::playSound(BallSound::click);
                                  close();
