@@ -8,7 +8,6 @@
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/challenges/Challenge.h"
 #include "game/challenges/ChallengeData.h"
-#include "game/challenges/ChallengeTokens.h"
 #include "game/challenges/ComponentProgress.h"
 #include "game/challenges/TokenCard.h"
 #include "game/data/DBProductInfo.h"
@@ -189,11 +188,10 @@ void Challenge3ComponentView::loadUnitListView() {
 }
 
 void Challenge3ComponentView::buyResourceCallBack(const DBChallengeUnit& unit, int card) {
-    const bool wasFree = ChallengeTokens::isFree(challengeObject->id(), card);
     if (!ComponentProgress(*challengeObject).buyToken(unit, card)) return;
     updateComponent();
     if (const DesignCanvas* cell = unitStrip->cardAt(card))
-        if (auto* token = cell->child<TokenCard>(TokenCard::nameOf(card))) token->showNewToken(wasFree);
+        if (auto* token = cell->child<TokenCard>(TokenCard::nameOf(card))) token->showNewToken();
 }
 
 void Challenge3ComponentView::tutorialCallBack() {

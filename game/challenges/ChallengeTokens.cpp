@@ -15,7 +15,7 @@ namespace {
 
 constexpr int minute = 60;
 constexpr int defaultMinutes = 60, defaultCap = 10, tokensPerCapUnit = 60;
-constexpr int firstCardSeconds = 3600, secondsPerFurtherCard = 1800;
+constexpr int firstCardSeconds = 3600, secondsPerFurtherCard = 1800, momentSeconds = 2;
 
 std::string waitKey(int challengeId, int card) {
     return "challenge-" + std::to_string(challengeId) + "-timing-key-" + std::to_string(card);
@@ -66,6 +66,10 @@ bool ChallengeTokens::isFree(int challengeId, int card) {
 
 int ChallengeTokens::secondsUntilFree(int challengeId, int card) {
     return secondsLeftOf(waitOf(card), takenAt(challengeId, card));
+}
+
+bool ChallengeTokens::wasJustTaken(int challengeId, int card) {
+    return secondsSince(takenAt(challengeId, card)) <= momentSeconds;
 }
 
 void ChallengeTokens::restartWait(int challengeId, int card) {

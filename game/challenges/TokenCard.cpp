@@ -63,6 +63,8 @@ bool TokenCard::init(const Challenge& challenge, const DBChallengeUnit& unit, in
             if (isFree() || PaymentGuard::allows(*buyButton)) buy();
         });
     buyButton->setScale(buyScale);
+    // Each new token replaces all cards, so this also protects the price of a card that was tapped before.
+    if (ChallengeTokens::wasJustTaken(challengeId, card)) PaymentGuard::protect(*buyButton);
     freeFace = &within(*this, buyAt);
     freeFace->text("FREE", freeText);
     paidFace = &within(*this, buyAt);
@@ -82,8 +84,7 @@ bool TokenCard::isFree() const {
     return ChallengeTokens::isFree(challengeId, cardIndex);
 }
 
-void TokenCard::showNewToken(bool wasFree) {
-    if (wasFree && buyButton) PaymentGuard::protect(*buyButton);
+void TokenCard::showNewToken() {
     const float scale = tokenPicture->scale();
     tokenPicture->run(
         sequence(scaleTo(swellSeconds, swellScale * scale), easeBackOut(scaleTo(settleSeconds, scale))));

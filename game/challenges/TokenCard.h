@@ -23,7 +23,7 @@ public:
     bool init(const Challenge& challenge, const DBChallengeUnit& unit, int card, std::function<void()> buy);
 
     bool isFree() const;
-    void showNewToken(bool wasFree);  // animates the token's picture
+    void showNewToken();  // animates the token's picture
 
 private:
     void updateTimeBar(float);
