@@ -40,17 +40,19 @@ constexpr float leaveDrop = 220, leaveScale = 1.5f, lowLeaveDrop = 340;
 constexpr float challengeRise = -10, challengeScale = 0.95f, challengeOfferDrop = 70;
 constexpr float adviceDrop = 325, lastAdviceDrop = 395, adviceMargin = 14;
 constexpr float sufficientStrength = 1.75f;  // of a team, relative to the level of its opponents
+constexpr float levelsPerStar = 3.5f;        // of a low-level opponent, as strong as one more star
 constexpr Color3B hintColor{255, 226, 100}, warningColor{255, 140, 120};
 
-// Returns the level at which a full team with the suggested element beats the tournament's opponents, measured
-// with all stages. A boss fights alone, at a multiple of the level.
+// Returns the level at which a full team of one-star dragons with the suggested element beats the tournament's
+// opponents, measured with all stages. A boss fights alone, at a multiple of the level.
 int sufficientLevel() {
-    double sum = 0;
-    for (const auto& opponent : ProductData::getOpponentFighterList())
-        sum += opponent->myFighter.fighter_level;
-    return static_cast<int>(sum / TagManager::maxFighterInTeam(static_cast<int>(BattleType::Tournament)) *
-                            sufficientStrength) +
-           2;
+    float sum = 0;
+    for (const auto& opponent : ProductData::getOpponentFighterList()) {
+        const auto level = static_cast<float>(opponent->myFighter.fighter_level),
+                   furtherStars = static_cast<float>(opponent->productInfo.star - 1);
+        sum += std::max(level * sufficientStrength, level + furtherStars * levelsPerStar);
+    }
+    return static_cast<int>(sum) / TagManager::maxFighterInTeam(static_cast<int>(BattleType::Tournament)) + 2;
 }
 
 // Coins and food as the video would pay them.
