@@ -54,7 +54,7 @@ void TowerOblivion::loadTowerOblivionPanel() {
         showAlert(
             localized("Battle Level %@ required", battle),
             localized(
-                "Cave of Evolution is a great source to earn Gems. It will be unlocked at Battle Level %@",
+                "Cave of Evolution is a great source to earn Coins. It will be unlocked at Battle Level %@",
                 battle));
         return;
     }
