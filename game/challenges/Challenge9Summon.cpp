@@ -28,7 +28,7 @@
 
 namespace {
 
-const std::string price = "3,500";
+constexpr const char* highestPrice = "3,500";
 constexpr const char* chances = "35.0,30.0,20.0,10.0,5.0";  // in percent, for one to five stars
 
 constexpr float stripShare = 0.375f;  // share of the panel's height; the dragons stand on the strip
@@ -77,6 +77,9 @@ bool Challenge9Summon::init(const Challenge* challenge) {
     updateUserInfo("Challenge9Summon");
     challengeId = challenge->id();
     challengeDragons = challenge->opponentKinds();
+    std::vector<DBProductInfo> kinds;
+    for (const int kind : challengeDragons) kinds.push_back(DBProductInfo::create(kind));
+    price = RandomDragon::fairPrice(highestPrice, kinds);
     const int element = static_cast<int>(Random::system() % Elements::count) + 1;
     loadBackground(inAppPurchaseBackgroundPath + "in-app-bg-element-id-" + std::to_string(element) + ".jpg");
     loadTopBar();

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <optional>
+#include <string>
 #include <vector>
 
 #include "engine/widget/ScrollView.h"
@@ -32,6 +33,7 @@ private:
 
     int challengeId = 0, selectedDragonIndex = 0;
     std::vector<int> challengeDragons;
+    std::string price;
     std::vector<WeakPtr<Node>> dragonFrames;
     WeakPtr<ScrollView> dragonScrollView;
 };

@@ -1,11 +1,14 @@
 #include "game/data/RandomDragon.h"
 
+#include <algorithm>
+
 #include "engine/core/Numbers.h"
 #include "engine/core/Random.h"
 #include "game/app/Texts.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
+#include "game/data/Resources.h"
 
 namespace RandomDragon {
 
@@ -35,6 +38,15 @@ std::optional<int> kind(std::string_view chances, int element) {
     if (kinds.empty()) kinds = DBProductInfo::getLevelALLProducts(level);
     if (kinds.empty()) return {};
     return kinds[engine::Random::system() % kinds.size()].productid;
+}
+
+std::string fairPrice(const std::string& price, const std::vector<DBProductInfo>& kinds) {
+    const auto gems = [](const std::string& text) {
+        return Resources::getAmountResource(text, ResourceId::bucks);
+    };
+    int highest = 0;
+    for (const DBProductInfo& kind : kinds) highest = std::max(highest, gems(kind.price));
+    return highest > 0 && highest < gems(price) ? ResourceList(ResourceId::bucks, highest).text() : price;
 }
 
 }  // namespace RandomDragon

@@ -49,15 +49,6 @@ void reportPurchase(const std::string& event, const std::string& price, const DB
     PLOMFirebaseManager::sendAnalyticsEvent(event, reportName, price + "," + offer.summonName);
 }
 
-// Returns the highest price in gems of the element's dragons that are on sale at the player's level.
-int highestMarketPrice(int element) {
-    int highest = 0;
-    for (const DBProductInfo& kind :
-         DBProductInfo::getElementaLALLProducts(element, PlayerState::currentUser->level))
-        highest = std::max(highest, Resources::getAmountResource(kind.price, ResourceId::bucks));
-    return highest;
-}
-
 std::string pictureOfPack(const DBSummonInfo& offer) {
     return imagesSummonPath + offer.packImage + ".png";
 }
@@ -106,12 +97,11 @@ void Summon::loadSummonData() {
     (void)Trade::write([&] {
         for (int id = 1; id <= DBSummonInfo::offerCount; ++id) {
             DBSummonInfo offer = DBSummonInfo::create(id);
-            const int highestPrice = highestMarketPrice(offer.elementId);
+            const std::vector<DBProductInfo> kinds =
+                DBProductInfo::getElementaLALLProducts(offer.elementId, PlayerState::currentUser->level);
             // Without a dragon of its element at this level, an egg would contain another one.
-            if (offer.summonCount != 1 || openBattle < offer.unlockBattle || highestPrice == 0) continue;
-            // An egg never costs more than the best dragon that it can contain.
-            if (Resources::getAmountResource(offer.gemPrice, ResourceId::bucks) > highestPrice)
-                offer.gemPrice = ResourceList(ResourceId::bucks, highestPrice).text();
+            if (offer.summonCount != 1 || openBattle < offer.unlockBattle || kinds.empty()) continue;
+            offer.gemPrice = RandomDragon::fairPrice(offer.gemPrice, kinds);
             summonList.push_back(std::move(offer));
         }
     });
