@@ -12,6 +12,7 @@ namespace engine {
 namespace {
 
 constexpr float doubleTapSeconds = 0.4f;
+constexpr float slowDoubleTapSeconds = 1;
 constexpr float newButtonSeconds = 2;  // how long a new button ignores touches
 // The most that a long frame adds to the time, because the player sees what a tap has opened only after that
 // frame. The frame that reports the lifted finger adds less, because the finger may have lifted near its end.
@@ -43,25 +44,37 @@ bool TappedPlace::isNear(Vec2 world) const {
     return place.distance(world) < fingerBreadth();
 }
 
-bool TappedPlace::allowsPress(const TapTarget& target, Vec2 finger, Node* nodeThere) {
-    if (!pressed || repeats(target)) return true;
-    const SeenNode touched(target.node);
+bool TappedPlace::isExpected(const TapTarget& target, Vec2 finger, Node* nodeThere) const {
+    if (!pressed || pressed->isSucceededBy(SeenNode(target.node))) return true;
     // A new node right under the finger is no neighbour. Farther away, the window may have recreated one.
     const bool isNeighbour =
         target.listener <= newestListener || place.distance(finger) > fingerBreadth() / 2;
-    if (isNeighbour && pressed->isSucceededBy(SeenNode(nodeThere))) return true;
-    if (!refused || !refused->isSucceededBy(touched)) {
-        refused = touched;
-        refusedSince = age;
-        return false;
+    return isNeighbour && pressed->isSucceededBy(SeenNode(nodeThere));
+}
+
+bool TappedPlace::allowsPress(const TapTarget& target, Vec2 finger, Node* nodeThere) {
+    const SeenNode touched(target.node);
+    const bool isFirstTouch = !surprise || !surprise->isSucceededBy(touched);
+    if (isFirstTouch && !isDoubleTap()) surprise.reset();
+    if (isExpected(target, finger, nodeThere)) return true;
+    if (isFirstTouch) {
+        surprise = touched;
+        surpriseSince = age;
     }
+    if (!isDoubleTap()) return true;
+    if (isFirstTouch) return false;
     const bool replacesClose =
         touched.name == "close" && pressed->name == "close" && touched.isNear(*pressed);
-    return target.isField || replacesClose || age - refusedSince >= newButtonSeconds;
+    return target.isField || replacesClose || age - surpriseSince >= newButtonSeconds;
 }
 
 bool TappedPlace::repeats(const TapTarget& target) const {
-    return pressed && pressed->isSucceededBy(SeenNode(target.node));
+    return isDoubleTap() && pressed && pressed->isSucceededBy(SeenNode(target.node));
+}
+
+bool TappedPlace::isSurprise(const TapTarget& target) const {
+    return !target.isField && surprise && surprise->isSucceededBy(SeenNode(target.node)) &&
+           age - surpriseSince < newButtonSeconds;
 }
 
 void TappedPlace::remember(const TapTarget& target, Vec2 finger) {
@@ -83,8 +96,12 @@ void TappedPlace::passTime(float seconds) {
     sinceLift += std::exchange(isJustLifted, false) ? std::min(seconds, longestLiftSeconds) : seconds;
 }
 
+bool TappedPlace::isDoubleTap() const {
+    return sinceLift <= doubleTapSeconds;
+}
+
 bool TappedPlace::isOver() const {
-    return sinceLift > doubleTapSeconds;
+    return sinceLift > slowDoubleTapSeconds;
 }
 
 }  // namespace engine

@@ -21,7 +21,7 @@ float fingerBreadth();
 struct TapTarget {
     Node* node = nullptr;
     Vec2 place;                // on the node; differs from the finger's if that narrowly misses a button
-    bool isField = true;       // a background, playing field or list, not a button
+    bool isField = true;       // a background, playing field, list or an object in a landscape, not a button
     std::size_t listener = 0;  // number of the listener, in the order of adding
 };
 
@@ -37,15 +37,19 @@ public:
     // because it may take a payment. If a "close" button appears where another one was, it is treated like a
     // field, so that windows can be closed in quick succession.
     bool allowsPress(const TapTarget& target, Vec2 finger, Node* nodeThere);
-    // Whether the last touch has pressed the same node.
+    // Whether this is a double tap on the same node.
     bool repeats(const TapTarget& target) const;
+    // Whether the target is a button that has appeared since an earlier touch at this place. Also true for slow double
+    // taps, but for two seconds at most after the first touch that hit the button.
+    bool isSurprise(const TapTarget& target) const;
     // Registers what an allowed touch presses, before it changes anything.
     void remember(const TapTarget& target, Vec2 finger);
 
     void passTime(float seconds);  // the real length of a frame, after its touches were reported
     void addFinger() { ++fingersDown; }
     void removeFinger();
-    bool isOver() const;  // a further touch wouldn't be a double tap any more
+    float secondsSinceLift() const { return sinceLift; }
+    bool isOver() const;  // a further touch wouldn't even be a slow double tap
 
 private:
     struct SeenNode {
@@ -59,11 +63,15 @@ private:
         Vec2 place;
     };
 
+    bool isDoubleTap() const;
+    // Whether the node was there at the last touch, or replaces it.
+    bool isExpected(const TapTarget& target, Vec2 finger, Node* nodeThere) const;
+
     Vec2 place;
-    std::optional<SeenNode> pressed;  // by the last allowed touch
-    std::size_t newestListener = 0;   // at that touch
-    std::optional<SeenNode> refused;  // the last node that ignored a touch
-    float refusedSince = 0;           // the TappedPlace's age at the first touch that `refused` ignored
+    std::optional<SeenNode> pressed;   // by the last allowed touch
+    std::size_t newestListener = 0;    // at that touch
+    std::optional<SeenNode> surprise;  // the last touched node that had appeared since the touch before
+    float surpriseSince = 0;           // the TappedPlace's age at the first touch on `surprise`
     int fingersDown = 0;
     float age = 0, sinceLift = 0;  // seconds
     bool isJustLifted = false;     // in this frame

@@ -28,8 +28,9 @@ struct Finger {
     std::vector<Receiver> claimers;  // listeners whose `began` returned true
     std::vector<std::weak_ptr<TouchListenerEntry>> declined;  // listeners whose `began` returned false
     std::shared_ptr<TappedPlace> tapped;
-    bool repeats = false;  // whether it presses the same node as the tap before
-    bool lifted = false;   // or cancelled
+    bool repeats = false;    // whether it presses the same node as the tap before
+    bool surprises = false;  // whether it presses a node that has just appeared below it
+    bool lifted = false;     // or cancelled
 };
 
 constexpr float fingerShare = 0.113f;  // width of a fingertip, as a share of the window's width
@@ -40,7 +41,7 @@ using Handler = std::function<void(Touch*, Event*)> TouchListener::*;
 std::vector<std::shared_ptr<Finger>> fingers;
 std::vector<std::shared_ptr<TappedPlace>> tappedPlaces;
 WeakPtr<Node> keyScope;  // see restrictKeysTo
-bool isReportingRepeatedTap = false;
+bool isReportingRepeatedTap = false, isReportingSurprise = false;
 
 bool receivesTouches(const Node* node) {
     return node && node->isInScene() && !node->paused();
@@ -74,11 +75,13 @@ std::shared_ptr<Finger> takeFinger(int id) {
     return nullptr;
 }
 
+// Returns the nearby place that was tapped last, or a new one.
 std::shared_ptr<TappedPlace> tappedPlaceAt(Vec2 world) {
-    const auto found =
-        std::ranges::find_if(tappedPlaces, [&](const auto& each) { return each->isNear(world); });
-    return found != tappedPlaces.end() ? *found
-                                       : tappedPlaces.emplace_back(std::make_shared<TappedPlace>(world));
+    std::shared_ptr<TappedPlace> latest;
+    for (const auto& each : tappedPlaces)
+        if (each->isNear(world) && (!latest || each->secondsSinceLift() < latest->secondsSinceLift()))
+            latest = each;
+    return latest ? latest : tappedPlaces.emplace_back(std::make_shared<TappedPlace>(world));
 }
 
 void forget(const std::shared_ptr<TappedPlace>& place) {
@@ -151,7 +154,8 @@ TapTarget TouchDispatcher::targetAt(const Layers& layers, Vec2 world) {
         const TouchListener& listener = layer.listener();
         if (!listener.swallows && !listener.hit && !listener.aim) continue;  // only watches the touches
         if (Node* pressed = layer.pressedAt(place))
-            return {pressed, place, listener.scrolls || !listener.hit, layer.entry->number};
+            return {pressed, place, listener.scrolls || !listener.swallows || !listener.hit,
+                    layer.entry->number};
     }
     return {nullptr, place};
 }
@@ -175,6 +179,7 @@ void TouchDispatcher::began(int id, Vec2 world) {
             tapped.remember(target, world);
         else
             finger->touch->isIdle = true;
+        finger->surprises = tapped.isSurprise(target);
         for (const Layer& layer : layers) {
             if (!layer.isAdmitted(target.place)) continue;
             if (!finger->touch->isIdle || layer.listener().scrolls)
@@ -228,12 +233,13 @@ void TouchDispatcher::ended(int id, Vec2 world) {
                                                       finger->touch->location()) < fingerBreadth() / 2;
     isTap ? finger->tapped->removeFinger() : forget(finger->tapped);
     isReportingRepeatedTap = finger->repeats;
+    isReportingSurprise = finger->surprises;
     for (const Receiver& claimer : finger->claimers) {
         const bool ends = receivesTouches(claimer.node.get()) &&
                           !isCovered(*claimer.node, finger->touch->startLocation(), finger->declined);
         call(claimer, finger->touch.get(), ends ? &TouchListener::ended : &TouchListener::cancelled);
     }
-    isReportingRepeatedTap = false;
+    isReportingRepeatedTap = isReportingSurprise = false;
 }
 
 void TouchDispatcher::cancelled(int id) {
@@ -251,6 +257,10 @@ void TouchDispatcher::cancelAll() {
 
 bool TouchDispatcher::isRepeatedTap() {
     return isReportingRepeatedTap;
+}
+
+bool TouchDispatcher::isSurprisingTap() {
+    return isReportingSurprise;
 }
 
 bool TouchDispatcher::isTouched() {

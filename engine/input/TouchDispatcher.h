@@ -26,6 +26,9 @@ public:
     // second press undoes or confirms the first one ignore it, because players who always tap twice don't mean
     // that.
     static bool isRepeatedTap();
+    // Whether the tap that is being reported presses something that has just appeared where the player was tapping,
+    // so that he may not have seen it. Payments ignore it.
+    static bool isSurprisingTap();
     // For the frame loop: advances the time for double taps (see TappedPlace.h).
     static void passTime(float seconds);
     static void backKeyReleased();

@@ -58,8 +58,6 @@ bool LuckyGiftsPanel::init() {
     chest = canvas->picture(picture("gift-chest-box.png"), {chestPlace});
     loadSpinButton();
     updatedSpinButton();
-    // After a run the panel opens by itself, and players may still tap to jump.
-    if (callFrom == CallFrom::ballJumpEnd) PaymentGuard::protect(*gemButton);
     schedule(&LuckyGiftsPanel::showVideoState, 1);
     sendEvent(callers[static_cast<int>(callFrom)].openEvent);
     return true;

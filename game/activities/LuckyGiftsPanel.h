@@ -8,7 +8,7 @@
 
 class LuckyGiftsPanel : public BoardPanel, public LuckyGifts, public RewardDoubleClaimDelegate {
 public:
-    enum class CallFrom { unknown, hud, activities, ballJumpEnd };
+    enum class CallFrom { unknown, hud, activities, ballJumpEnd };  // for the reports
 
     static void loadLuckyGiftsPanel(CallFrom from);
     static LuckyGiftsPanel* create() { return make<LuckyGiftsPanel>(); }

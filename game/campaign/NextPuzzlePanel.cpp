@@ -82,15 +82,17 @@ void NextPuzzlePanel::loadRefillButton() {
 }
 
 void NextPuzzlePanel::refillPuzzleHealth() {
-    close();
-    if (BattleStamina::read().secondsToNext == 0) return;  // became full while the panel was open
+    if (BattleStamina::read().secondsToNext == 0) return close();  // became full while the panel was open
     if (!Resources::sharedManager()->checkResourceAvailable(ResourceId::bucks, refillGems, false)) {
+        close();
         showAlert("Oops", "Resource Shortage",
                   {{"Buy", [] { loadStorePanel(Panel::gemStore); }}, {"Later", {}}});
         return;
     }
-    if (Trade::pay(ResourceId::bucks, refillGems, {"RefillEnergy", "0", "gaeBucksSpend"},
-                   BattleStamina::refill))
-        PLOMFirebaseManager::sendAnalyticsEvent("RefillEnergy", "RefillEnergy",
-                                                ResourceList(ResourceId::bucks, refillGems).text());
+    if (!Trade::pay(ResourceId::bucks, refillGems, {"RefillEnergy", "0", "gaeBucksSpend"},
+                    BattleStamina::refill))
+        return;
+    close();
+    PLOMFirebaseManager::sendAnalyticsEvent("RefillEnergy", "RefillEnergy",
+                                            ResourceList(ResourceId::bucks, refillGems).text());
 }

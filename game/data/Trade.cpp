@@ -1,5 +1,6 @@
 #include "game/data/Trade.h"
 
+#include "engine/input/TouchDispatcher.h"
 #include "game/data/Databases.h"
 #include "game/data/ResourceEventsManager.h"
 #include "game/data/Resources.h"
@@ -7,10 +8,11 @@
 namespace Trade {
 
 bool pay(const ResourceList& price, const Report& report, const Writes& writes) {
+    const int gems = Resources::getAmountResource(price, ResourceId::bucks);
+    if (gems > 0 && engine::TouchDispatcher::isSurprisingTap()) return false;
     const auto held = Databases::save.lock();  // no other thread may spend between check and payment
     return Resources::sharedManager()->checkResourceAvailable(price, true) && write([&] {
                Resources::sharedManager()->addResourceForBuy(price);
-               const int gems = Resources::getAmountResource(price, ResourceId::bucks);
                if (gems > 0 && !report.name.empty()) {
                    afterCommit([report, gems] {
                        ResourceEventsManager::getInstance()->addEvent(report.spendEvent, report.name,

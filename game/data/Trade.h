@@ -56,7 +56,8 @@ private:
     std::function<bool()> run;
 };
 
-// Experience in a price is added, not subtracted.
+// Experience in a price is added, not subtracted. Takes no gems when the player taps twice and the second tap hits a
+// button that has appeared since the first one.
 [[nodiscard]] bool pay(const ResourceList& price, const Report& report = {}, const Writes& writes = {});
 [[nodiscard]] bool grant(const ResourceList& reward, const Report& report = {}, const Writes& writes = {});
 [[nodiscard]] inline bool pay(int resource, int amount, const Report& report = {},

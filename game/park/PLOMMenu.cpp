@@ -16,7 +16,6 @@
 #include "game/ui/Capitals.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
-#include "game/ui/PaymentGuard.h"
 
 namespace {
 
@@ -55,7 +54,6 @@ bool PLOMMenu::init(const std::vector<PLOMButtonItem>& items, Delegate<ButtonCal
         button->setScale(deviceScale());
         button->setName(item.actionName);
         button->setCallback([delegate](MenuItem* sender) {
-            if (!PaymentGuard::allows(*sender)) return;
             if (const auto receiver = delegate.lock()) receiver->menuCallBack(sender);
         });
         menu->addChild(button);

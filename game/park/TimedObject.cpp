@@ -16,7 +16,6 @@
 #include "game/park/SteadyNode.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/PanelTexts.h"
-#include "game/ui/PaymentGuard.h"
 #include "game/ui/ResourceChip.h"
 #include "game/ui/Sounds.h"
 
@@ -184,12 +183,8 @@ void TimedObject::populateProgressButton(int buttonIndex, int index) {
     slot.clockLabel = loadPLOMMenuUpperText(buttonIndex, "");
     menu->setButtonName(buttonIndex, "INSTANT");
     const int price = calculateInstantBucks(slot.remaining());
-    if (price > 1 || !isWithinReach(0, {ResourceId::bucks, price})) {
-        ImageItem* button = menu->getButtonAtIndex(buttonIndex);
-        button->setTag(PLOMMenu::tooExpensive);
-        // Just after the start, the button appears where the player may still be tapping.
-        if (slot.remaining() >= slot.duration - 1) PaymentGuard::protect(*button);
-    }
+    if (price > 1 || !isWithinReach(0, {ResourceId::bucks, price}))
+        menu->getButtonAtIndex(buttonIndex)->setTag(PLOMMenu::tooExpensive);
     instantButtonsShown = true;
     showTime(slot);
 }

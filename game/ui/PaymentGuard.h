@@ -1,4 +1,4 @@
-// Protects players from paying by accident when a price, or a video, replaces something else. For two seconds
+// Protects players from paying by accident when a price, or a video, replaces something free. For two seconds
 // the button is grey and takes no payment. Each tap extends this time, but to three seconds at most, because a
 // player who keeps tapping wants to pay.
 #pragma once

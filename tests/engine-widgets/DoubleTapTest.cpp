@@ -225,6 +225,23 @@ TEST_F(DoubleTapTest, IsReportedToSwitches) {
     EXPECT_EQ(switched, 2);
 }
 
+// Players who tap twice slowly, or who tap on in a rhythm, don't mean a price that has just appeared there.
+TEST_F(DoubleTapTest, IsReportedToPaymentsAlsoWhenItIsSlow) {
+    int paid = 0;
+    const auto pay = [&] { paid += TouchDispatcher::isSurprisingTap() ? 0 : 1; };
+    addButton(scene(), "start", finger, [&] { addButton(*addPanel("offer"), "buy", finger, pay); });
+    tap(finger);
+    const struct {
+        float pause;
+        int paid;
+    } taps[] = {{0.6f, 0}, {0.6f, 0}, {0.9f, 0}, {0.6f, 1}, {0.2f, 2}, {1.5f, 3}};
+    for (const auto& each : taps) {
+        pass(each.pause);
+        tap(finger);
+        EXPECT_EQ(paid, each.paid) << "after a pause of " << each.pause;
+    }
+}
+
 TEST_F(DoubleTapTest, AnswersOneAlertOnly) {
     const auto ask = [this](const char* question, const std::function<void()>& answered) {
         Node* alert = addPanel(question);
