@@ -75,7 +75,7 @@ constexpr Vec2 infoInset{55, 42};                   // the requirements button, 
 
 constexpr Vec2 handOnCard{28, 10};    // relative to the card's centre
 constexpr int clearlyStronger = 110;  // percentage of a member's attack that makes an exchange worthwhile
-constexpr float pauseBeforeScroll = 0.7f;  // after a tap
+constexpr float pauseBeforeScroll = 1.5f;  // after a tap; longer than between the taps of a calm choice
 constexpr int lastBattleWithHand = 3, lastGuidedBattle = 4;
 
 constexpr int byLevel = 1;
