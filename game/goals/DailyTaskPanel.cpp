@@ -42,13 +42,20 @@ void report(const std::string& event) {
     PLOMFirebaseManager::sendAnalyticsEvent(event, "0", "0", 1);
 }
 
+int evolutionPrice(const ProductData::Pointer& dragon) {
+    return DragonCare::nextEvolution(*dragon).value_or(DragonCare::Evolution{}).gems;
+}
+
 // Returns a random dragon whose next step is `step`, or else one that can be raised; null when there is none.
-ProductData::Pointer randomDragon(DragonCare::Step step) {
+// For an evolution, returns the cheapest one, because any counts for the task.
+ProductData::Pointer suggestedDragon(DragonCare::Step step) {
     ProductData::List ready, raisable;
     for (const auto& dragon : ProductData::allActiveProductData()) {
         if (DragonCare::nextStep(*dragon) == step) ready.push_back(dragon);
         if (DragonCare::canGuideToNextStep(*dragon)) raisable.push_back(dragon);
     }
+    if (step == DragonCare::Step::evolution && !ready.empty())
+        return *std::ranges::min_element(ready, {}, evolutionPrice);
     const ProductData::List& chosen = ready.empty() ? raisable : ready;
     return chosen.empty() ? nullptr : chosen[Random::system() % chosen.size()];
 }
@@ -218,7 +225,7 @@ void DailyTaskPanel::loadDailyTaskPlayAction(DailyTaskType type) {
         case DailyTaskType::evolveDragon: {
             const bool evolves = type == DailyTaskType::evolveDragon;
             using enum DragonCare::Step;
-            const auto dragon = randomDragon(evolves ? evolution : levelUp);
+            const auto dragon = suggestedDragon(evolves ? evolution : levelUp);
             return dragon ? ProductUpdate::open(dragon) : loadStorePanel(Panel::dragonMarket);
         }
         case DailyTaskType::openChest:
