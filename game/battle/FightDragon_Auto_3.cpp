@@ -38,6 +38,7 @@ constexpr float stageOverlap = 1;  // otherwise a line would be visible between 
 constexpr float topRowDrop = 44, waveIconStep = 46, timerInset = 72, timerTextShift = 12, timerTextSize = 24;
 constexpr float buttonsY = 76, buttonGap = 10;
 constexpr float switchInset = 52, switchY = 185;  // the button that switches automatic powers on and off
+constexpr const char* autoPowerKey = "warAutoPower";
 constexpr int hurrySeconds = 10;
 constexpr Color3B hurryColor{255, 90, 70}, futureWaveColor{110, 100, 125};
 
@@ -163,8 +164,12 @@ void FightDragon_Auto_3::loadPowerButton() {
                                 [this] {
                                     if (TouchDispatcher::isRepeatedTap()) return;
                                     isAutoPower = !isAutoPower;
+                                    Settings::setBool(autoPowerKey, isAutoPower);
                                     setPowerEnableButton();
                                 });
+    // Otherwise a player who looks away would lose the next fight without the powers.
+    isAutoPower = Settings::getBool(autoPowerKey);
+    setPowerEnableButton();
 }
 
 void FightDragon_Auto_3::setPowerEnableButton() {
