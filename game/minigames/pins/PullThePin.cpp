@@ -58,7 +58,7 @@ constexpr float boomScale = 0.3f;
 
 // Seconds after a pin is pulled.
 constexpr float pullSeconds = 0.35f, bombGoesOff = 0.25f, trapSetsOffBomb = 0.45f, blastHitsCoins = 0.6f,
-                coinsAreLost = 0.7f, bombReachesCart = 1.5f, goldReachesCart = 2.25f;
+                bombReachesCart = 1.5f, goldReachesCart = 2.25f;
 constexpr float blastSeconds = 0.15f, blastWallSeconds = 0.2f, boomGrows = 0.25f, boomFades = 0.35f,
                 boomSeconds = 0.75f;
 
@@ -170,14 +170,13 @@ void PullThePin::pull(Pin pin) {
     } else if (pin == bombPin) {
         bombKeyPulled = true;
         after(bombGoesOff, [this] { explosion(); });
-    } else if (pin == trapPin) {
-        trapKeyPulled = true;
-        if (bombKeyPulled) return after(coinsAreLost, [this] { lose(); });
-        after(trapSetsOffBomb, [this] { explosion(); });
-        after(blastHitsCoins, [this] { loadBombEx(); });
     } else if (bombKeyPulled) {
         playGameSound("coin-movement.mp3");
         after(goldReachesCart, [this] { win(0, [] { winCounter.set(winCounter.next() % counterWrap); }); });
+    } else if (pin == trapPin) {
+        trapKeyPulled = true;
+        after(trapSetsOffBomb, [this] { explosion(); });
+        after(blastHitsCoins, [this] { loadBombEx(); });
     } else if (!trapKeyPulled) {
         after(bombReachesCart, [this] { showBoom(); });
     }

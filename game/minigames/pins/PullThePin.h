@@ -15,7 +15,7 @@ public:
     void loadWizard();
 
 private:
-    // Pulling `trapPin` always loses the game.
+    // Pulling `trapPin` before `bombPin` loses the game.
     enum Pin { gatePin, goldPin, trapPin, bombPin, pinCount };
 
     void showPit();
