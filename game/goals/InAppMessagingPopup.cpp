@@ -181,14 +181,6 @@ void InAppMessagingPopup::buttonCallBack() {
     removeFromParentAndCleanup(true);
     PLOMFirebaseManager::sendAnalyticsEvent(isEgg ? "gaeInAppMessagingPopup_CollectEgg"
                                                   : "gaeInAppMessagingPopup_CollectGems");
-    MessageRewards::sharedManager()->collect(rewardType(), rewardValue);
-}
-
-int InAppMessagingPopup::rewardType() const {
-    return isEgg ? MessageRewards::dragonEgg : MessageRewards::gems;
-}
-
-void InAppMessagingPopup::crossCallBack(MenuItem* sender) {
-    MessageRewards::decline(rewardType(), rewardValue);
-    StorePanel::crossCallBack(sender);
+    MessageRewards::sharedManager()->collect(isEgg ? MessageRewards::dragonEgg : MessageRewards::gems,
+                                             rewardValue);
 }

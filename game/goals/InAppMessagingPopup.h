@@ -1,4 +1,5 @@
-// "Welcome Back!": offers the gems or the dragon egg of MessageRewards. Its close button declines the gift.
+// "Welcome Back!": offers the gems or the dragon egg of MessageRewards. If the player closes it without
+// collecting the gift, it is paid at the next start.
 #pragma once
 
 #include "game/ui/StorePanel.h"
@@ -8,9 +9,6 @@ public:
     static InAppMessagingPopup* create();
     bool init() override;
 
-protected:
-    void crossCallBack(MenuItem* sender) override;
-
 private:
     void fitToScreen();
     void loadRewardIcon();
@@ -18,7 +16,6 @@ private:
     void loadClaimButton();
     void buttonCallBack();
     Node* createDragonCard() const;
-    int rewardType() const;
 
     bool isEgg = false;
     int rewardValue = 0;  // gems, or the dragon's kind

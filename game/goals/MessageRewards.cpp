@@ -49,7 +49,7 @@ void MessageRewards::onFirebaseInAppMessagingParamsReceived(const std::string& p
 
 void MessageRewards::onFirebaseMessagingParamsReceived(const std::string& params) {
     const auto pairs = componentsSeparatedByString(params, "&");
-    if (isGiftPending && canSave) decline(rewardType, rewardValue);  // replaced before it was offered
+    if (isGiftPending && canSave) removeGift(rewardType, rewardValue);  // replaced before it was offered
     if (std::find(pairs.begin(), pairs.end(), "firebase=reward") != pairs.end()) isGiftPending = true;
 
     const int kind = engine::toInt(getValueFromKey("dragon", pairs, "="));
@@ -74,14 +74,14 @@ void MessageRewards::onFirebaseMessagingRewardCollected() {
 }
 
 void MessageRewards::collect(int type, int value) {
-    if (type == gems) return grantGems(value, [value] { decline(gems, value); });
+    if (type == gems) return grantGems(value, [value] { removeGift(gems, value); });
     (void)Trade::write([value] {
-        decline(dragonEgg, value);
+        removeGift(dragonEgg, value);
         return RewardQueue::give({.dragons = {value}});
     });
 }
 
-void MessageRewards::decline(int type, int value) {
+void MessageRewards::removeGift(int type, int value) {
     ResourceList gifts = Settings::getText(giftsKey);
     const auto found = std::ranges::find(gifts, entryOf(type, value));
     if (found != gifts.end()) gifts.erase(found);

@@ -1,6 +1,6 @@
 // Gifts from messages: gems that are paid immediately, or a reward that a pop-up offers once the island is
-// shown. Each offered reward is stored until the player has answered; if the game ends before, it is paid at
-// the next start. Messages are "key=value" pairs joined by "&". Engine thread only.
+// shown. Each offered reward is stored until the player collects it; if he doesn't, it is paid at the next
+// start. Messages are "key=value" pairs joined by "&". Engine thread only.
 #pragma once
 
 #include <string>
@@ -21,9 +21,7 @@ public:
     // Call it when the island is shown: the pop-up may open from now on.
     void onFirebaseMessagingRewardCollected();
 
-    // The player's answers in the pop-up: `collect` pays the offered gift once, `decline` discards it.
-    void collect(int type, int value);
-    static void decline(int type, int value);
+    void collect(int type, int value);           // pays an offered gift once
     static RewardQueue::Reward takeUnclaimed();  // the gifts from an earlier run
 
     enum Type { gems = 1, dragonEgg = 2 };
@@ -32,6 +30,7 @@ public:
 
 private:
     void saveGift() const;
+    static void removeGift(int type, int value);
 
     bool isGiftPending = false;
     bool isIslandShown = false;
