@@ -32,6 +32,9 @@ constexpr float tallestSheet = 1130, componentRise = 0.55f, unitRise = 0.14f;
 constexpr Rect componentRoom{0, 390, 640, 380}, unitRoom{0, 40, 640, 330};
 constexpr Vec2 timeAt{320, 808}, infoAt{590, 808};
 constexpr TextPlace timeText{{16, 1}, 26, {150, 0}};  // relative to `timeAt`
+// More token cards than fit into the row are drawn smaller, so that the next one is partly visible.
+constexpr int fittingCards = 3;
+constexpr float smallCardScale = 0.9f;
 constexpr int helpPages = 4, helpZ = 10;
 constexpr float tickSeconds = 0.25f;
 
@@ -179,12 +182,15 @@ void Challenge3ComponentView::loadUnitListView() {
     if (currentComponent >= 0)
         units =
             challengeObject->unitsOf(challengeObject->components[currentComponent].challenge_component_id);
-    unitStrip->fill(
-        static_cast<int>(units.size()), TokenCard::width, [this, units](DesignCanvas& cell, int card) {
-            const DBChallengeUnit* unit = units[card];
-            cell.addChild(TokenCard::create(*challengeObject, *unit, card,
-                                            [this, unit, card] { buyResourceCallBack(*unit, card); }));
-        });
+    const float scale = std::ssize(units) > fittingCards ? smallCardScale : 1;
+    unitStrip->fill(static_cast<int>(units.size()), TokenCard::width * scale,
+                    [this, units, scale](DesignCanvas& cell, int card) {
+                        const DBChallengeUnit* unit = units[card];
+                        cell.add(TokenCard::create(*challengeObject, *unit, card,
+                                                   [this, unit, card] { buyResourceCallBack(*unit, card); }),
+                                 {})
+                            ->setScale(scale);
+                    });
 }
 
 void Challenge3ComponentView::buyResourceCallBack(const DBChallengeUnit& unit, int card) {
