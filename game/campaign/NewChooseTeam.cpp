@@ -356,8 +356,7 @@ bool NewChooseTeam::isGuided() const {
 }
 
 int NewChooseTeam::cardToTap() const {
-    // A free place is worth a hint in every fight.
-    if (!fightFollows || (team->isFull() && !isGuided())) return -1;
+    if (!fightFollows) return -1;
     const auto attack = [this](int card) { return dragons[card]->myFighter.attack; };
     int weakest = -1, strongest = -1;  // of the team, and of those that may join it
     for (int card = 0; card < std::ssize(dragons); ++card) {

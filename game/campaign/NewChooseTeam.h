@@ -34,9 +34,10 @@ private:
     void markFrontRow();
     void loadTableView();
     void loadMainButton();
-    bool isGuided() const;  // whether a hand guides a new player, or one sent here by a goal
+    // Whether a hand also shows the fight button, because the player is new or was sent here by a goal.
+    bool isGuided() const;
     // Returns the index of the dragon that the hand points to: the strongest one outside the team or, if the team
-    // is full, the weakest member, so that the strongest one can take its place. Returns -1 without guidance, or
+    // is full, the weakest member, so that the strongest one can take its place. Returns -1 when no fight follows, or
     // when the team is already good.
     int cardToTap() const;
     void showHand();      // points to Fight when there is no such card
