@@ -291,8 +291,9 @@ void FightWinLoose::goOn() const {
 
 void FightWinLoose::vipButtonCallBack() {
     if (claimed) return;
-    if (!TagManager::isStoreOpen())
-        return showRewardRow(result.reward);  // the store has closed since, so omit the VIP card
+    if (RewardRow::hasVIP() || !TagManager::isStoreOpen())
+        return showRewardRow(
+            result.reward);  // VIP was bought or the store has closed since: omit the VIP card
     showOnHud(VIPBenefitsPopUp::create(whileAlive(this, [this] { inAppVIPBenefitsDelegateCallBack(); })),
               vipPopUpZ);
 }
