@@ -31,7 +31,8 @@ constexpr int badgeFigure = 7620, levelWithButtons = 5;
 // Heights above the middle. With a dragon the badge is placed higher.
 constexpr float badgeFoot = -125, badgeFootWithDragon = 60, numberRise = 200, dragonRise = -80,
                 messageRise = -250, buttonRise = -350;
-constexpr float numberSize = 75, messageSize = 26, messageMargin = 32, buttonTextSize = 35, buttonGap = 50;
+constexpr float numberSize = 75, messageSize = 26, messageMargin = 32, buttonTextSize = 35,
+                buttonTextShare = 0.85f, buttonGap = 50;
 constexpr float dragonHeight = 270, turnSeconds = 20;
 constexpr int raysZ = -1;  // behind the badge
 constexpr float ribbonTextSize = 54, ribbonTextWidth = 270, ribbonTextRise = 78;
@@ -141,6 +142,7 @@ void LevelUpShow::loadButtons() {
             createButtonWithTitle(buttonPath + "btn-rect-cir-green-nor.png", text, buttonTextSize);
         auto* label = button->child<Label>("lblTitle");
         label->setTextColor(white);
+        label->shrinkToFit({buttonTextShare * button->size().width, 0});
         addLabelOutline(label);
         button->setScale(grown(1));
         button->setTag(tag);
