@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/action/Action.h"
-#include "engine/core/Random.h"
 #include "engine/sound/Sound.h"
 #include "game/activities/JigsawMainNode.h"
 #include "game/activities/PGBoard.h"
@@ -42,22 +41,23 @@ void report(const std::string& event) {
     PLOMFirebaseManager::sendAnalyticsEvent(event, "0", "0", 1);
 }
 
-int evolutionPrice(const ProductData::Pointer& dragon) {
+// In food for a level, in gems for an evolution.
+int nextStepPrice(const ProductData::Pointer& dragon) {
+    if (DragonCare::nextStep(*dragon) == DragonCare::Step::levelUp)
+        return DragonCare::levelUpPrice(*dragon).food;
     return DragonCare::nextEvolution(*dragon).value_or(DragonCare::Evolution{}).gems;
 }
 
-// Returns a random dragon whose next step is `step`, or else one that can be raised; null when there is none.
-// For an evolution, returns the cheapest one, because any counts for the task.
+// Returns the dragon whose next step is `step`, or else one that can be raised; null when there is none. Of
+// several it is the cheapest, because any counts for the task.
 ProductData::Pointer suggestedDragon(DragonCare::Step step) {
     ProductData::List ready, raisable;
     for (const auto& dragon : ProductData::allActiveProductData()) {
         if (DragonCare::nextStep(*dragon) == step) ready.push_back(dragon);
         if (DragonCare::canGuideToNextStep(*dragon)) raisable.push_back(dragon);
     }
-    if (step == DragonCare::Step::evolution && !ready.empty())
-        return *std::ranges::min_element(ready, {}, evolutionPrice);
     const ProductData::List& chosen = ready.empty() ? raisable : ready;
-    return chosen.empty() ? nullptr : chosen[Random::system() % chosen.size()];
+    return chosen.empty() ? nullptr : *std::ranges::min_element(chosen, {}, nextStepPrice);
 }
 
 void playTap() {
