@@ -14,8 +14,8 @@ protected:
         TouchDispatcher::ended(0, place);
     }
     // Drags a brick, which hangs above the finger, to a slot. A second finger makes the same movement.
-    static void dropBricks(const std::string& slot) {
-        const Vec2 start = placeOf("brick-1"), finger = placeOf(slot) - scaled(0, 75);
+    static void dropBricks(const std::string& slot, const std::string& brick = "brick-1") {
+        const Vec2 start = placeOf(brick), finger = placeOf(slot) - scaled(0, 75);
         for (int id : {0, 1}) TouchDispatcher::began(id, start);
         for (int id : {1, 0}) TouchDispatcher::ended(id, finger);
     }
@@ -57,7 +57,7 @@ TEST_P(PhysicsGames, TheDragonWalksAllTheWayOverTheBridge) {
 }
 
 TEST_P(PhysicsGames, ClosingWhileThingsFallDoesNoHarm) {
-    Settings::setInt("BridgeCroossLevel", 1);
+    Settings::setInt("BridgeCroossLevel", 4);
     const auto closeAfter = [](float seconds) {
         play(seconds, GetParam());
         closePanels();
@@ -72,8 +72,9 @@ TEST_P(PhysicsGames, ClosingWhileThingsFallDoesNoHarm) {
         touch("key3");
         closeAfter(seconds);
         ASSERT_EQ(player->openPanel("BridgeCross"), "");
-        dropBricks("slot-0");
-        dropBricks("slot-0");
+        for (const char* slot : {"slot-0", "slot-1", "slot-5"}) dropBricks(slot, "brick-0");
+        dropBricks("slot-3", "brick-6");
+        dropBricks("slot-4", "brick-7");
         touch("go");
         closeAfter(seconds);
     }

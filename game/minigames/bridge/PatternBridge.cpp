@@ -44,18 +44,14 @@ void PatternBridge::loadLandscape(const BridgeCrossGameLevel& level) {
 
 // Slots are flat, so bricks snap into empty ones nearby, even if a filled one is under the brick.
 PatternBrick* PatternBridge::slotAt(Vec2 world, BrickKind kind) const {
-    PatternBrick *nearest = nullptr, *filled = nullptr;
+    PatternBrick* nearest = nullptr;
     for (const auto& slot : slots) {
-        if (!slot->fits(kind)) continue;
-        if (slot->isFilled()) {
-            if (slot->isUnder(world)) filled = slot.get();
-            continue;
-        }
+        if (slot->isFilled() || !slot->fits(kind)) continue;
         if (slot->isUnder(world)) return slot.get();
         if (slot->distanceTo(world) < (nearest ? nearest->distanceTo(world) : snapDistance))
             nearest = slot.get();
     }
-    return nearest ? nearest : filled;
+    return nearest;
 }
 
 bool PatternBridge::checkProperbrick(Vec2 world, BrickKind kind) {

@@ -8,8 +8,7 @@ public:
     static PatternBridge* create(const BridgeCrossGameLevel& level) { return make<PatternBridge>(level); }
     bool init(const BridgeCrossGameLevel& level);
 
-    // Fills the empty slot under or near the brick. If there is none, a filled slot under it takes the brick
-    // too. False when there is no suitable slot.
+    // Fills the empty slot under or near the brick. False when there is no suitable one.
     bool checkProperbrick(Vec2 world, BrickKind kind);
     void showWhitePattern(BrickKind kind, Vec2 world);  // highlights the slot that the brick would fill
     void hideWhitePattern();
