@@ -14,8 +14,7 @@ namespace engine {
 namespace {
 
 // Tuning of the scrolling, in points of the view and seconds.
-constexpr float tapRoom = 0.0125f;  // share of the window's width that a finger may move and still tap
-constexpr float friction = 2.6f;    // a flung view loses speed as e^(-friction t)
+constexpr float friction = 2.6f;  // a flung view loses speed as e^(-friction t)
 constexpr float topSpeed = 7000;
 constexpr float restSpeed = 12;        // a slower view stops
 constexpr float catchSpeed = 150;      // a touch on a faster view only stops it and presses nothing

@@ -25,6 +25,8 @@ public:
 class ScrollView : public Node {
 public:
     enum class Direction : std::uint8_t { horizontal, vertical, both };
+    // Share of the window's width that a finger may move and still tap.
+    static constexpr float tapRoom = 0.022f;
 
     ScrollView();
     static ScrollView* create(Size view, Node* container = nullptr);

@@ -6,6 +6,7 @@
 #include "engine/app/Stage.h"
 #include "engine/files/Image.h"
 #include "engine/widget/Menu.h"
+#include "engine/widget/ScrollView.h"
 #include "game/Panels.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
@@ -23,7 +24,6 @@
 namespace {
 
 constexpr float quickTapSeconds = 0.45f;  // longest time between two taps of a double tap
-constexpr float tapRoom = 10;             // distance in points that a tapping finger may move
 constexpr int tapCounterTag = 1;          // tag of the action that resets tapCount
 
 constexpr int iconZ = 1001;
@@ -139,7 +139,8 @@ void Objects::letGo() {
 
 void Objects::dragTo(const Touch& touch) {
     if (!isTouchedBy(touch)) return;
-    if (!isDragged && touch.location().distance(touch.startLocation()) < scaled(tapRoom)) return;
+    const float tapRoom = ScrollView::tapRoom * Stage::windowSize().width;
+    if (!isDragged && touch.location().distance(touch.startLocation()) < tapRoom) return;
     isDragged = true;
     if (isGripped) followFinger(touch.location());
 }

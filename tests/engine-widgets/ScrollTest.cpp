@@ -58,7 +58,7 @@ TEST_F(ScrollTest, ContentFollowsTheFingerThenRunsOut) {
     EXPECT_LT(scrolledFromTop(), 700);
     EXPECT_EQ(reports->finished, 1);
 
-    // A finger that stops before it is lifted doesn't fling the list, and one that hardly moves only taps.
+    // A finger that stops before it is lifted doesn't fling the list, and one that only trembles taps.
     const float before = scrolledFromTop();
     drag({300, 300}, {0, 20}, 3, false);
     pass(0.2f);
@@ -66,7 +66,7 @@ TEST_F(ScrollTest, ContentFollowsTheFingerThenRunsOut) {
     waitForRest();
     EXPECT_NEAR(scrolledFromTop(), before + 40, 0.01f);
     reports->scrolled = 0;
-    drag({300, 300}, {0, 1}, 5);
+    drag({300, 300}, {0, 2}, 5);
     waitForRest();
     EXPECT_EQ(reports->scrolled, 0);
     EXPECT_EQ(reports->finished, 2);
