@@ -148,6 +148,8 @@ bool NewObject::placeInView() {
 void NewObject::setMove() {
     if (!lastFreeCell) return;
     const Cell cell = *lastFreeCell;
+    const bool isInView = Rect::of(Stage::windowSize()).contains(toWorld(size().middle()));
+    if (!isInView) setFocus();  // otherwise the player would pay and see nothing new
     const RefPtr<NewObject> self = this;
     removeFromIsland();
     GameApplication::sharedApplication()->adSourceTag =
