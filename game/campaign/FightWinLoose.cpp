@@ -292,8 +292,7 @@ void FightWinLoose::goOn() const {
 void FightWinLoose::vipButtonCallBack() {
     if (claimed) return;
     if (RewardRow::hasVIP() || !TagManager::isStoreOpen())
-        return showRewardRow(
-            result.reward);  // VIP was bought or the store has closed since: omit the VIP card
+        return showRewardRow(result.reward);  // without the VIP card, which is outdated
     showOnHud(VIPBenefitsPopUp::create(whileAlive(this, [this] { inAppVIPBenefitsDelegateCallBack(); })),
               vipPopUpZ);
 }
