@@ -86,7 +86,7 @@ void TappedPlace::remember(const TapTarget& target, Vec2 finger) {
 void TappedPlace::removeFinger() {
     --fingersDown;
     sinceLift = 0;
-    isJustLifted = true;
+    isJustLifted = allowsSlowDoubleTap = true;
 }
 
 void TappedPlace::passTime(float seconds) {
@@ -101,7 +101,7 @@ bool TappedPlace::isDoubleTap() const {
 }
 
 bool TappedPlace::isOver() const {
-    return sinceLift > slowDoubleTapSeconds;
+    return sinceLift > (allowsSlowDoubleTap ? slowDoubleTapSeconds : doubleTapSeconds);
 }
 
 }  // namespace engine

@@ -48,6 +48,8 @@ public:
     void passTime(float seconds);  // the real length of a frame, after its touches were reported
     void addFinger() { ++fingersDown; }
     void removeFinger();
+    // For taps elsewhere: a player who has tapped something else in the meantime looks before he taps here again.
+    void endSlowDoubleTap() { allowsSlowDoubleTap = false; }
     float secondsSinceLift() const { return sinceLift; }
     bool isOver() const;  // a further touch wouldn't even be a slow double tap
 
@@ -75,6 +77,7 @@ private:
     int fingersDown = 0;
     float age = 0, sinceLift = 0;  // seconds
     bool isJustLifted = false;     // in this frame
+    bool allowsSlowDoubleTap = true;
 };
 
 }  // namespace engine

@@ -165,6 +165,8 @@ void TouchDispatcher::began(int id, Vec2 world) {
     if (!Stage::runningScene()) return;
     const auto finger = std::make_shared<Finger>();
     finger->tapped = tappedPlaceAt(world);
+    for (const auto& place : tappedPlaces)
+        if (place != finger->tapped) place->endSlowDoubleTap();
     // Collected first, because handlers change the tree, and listeners added meanwhile mustn't get this
     // touch.
     std::vector<Receiver> receivers;

@@ -240,6 +240,16 @@ TEST_F(DoubleTapTest, IsReportedToPaymentsAlsoWhenItIsSlow) {
         tap(finger);
         EXPECT_EQ(paid, each.paid) << "after a pause of " << each.pause;
     }
+
+    scene().removeAllChildren();
+    pass(1.5f);
+    addButton(scene(), "farm", finger, [&] { addButton(*addPanel("crops"), "finish", finger, pay); });
+    tap(finger);
+    pass(0.3f);
+    tap(farAway);
+    pass(0.3f);
+    tap(finger);
+    EXPECT_EQ(paid, 4) << "the player has tapped elsewhere in the meantime";
 }
 
 TEST_F(DoubleTapTest, AnswersOneAlertOnly) {
