@@ -1,6 +1,7 @@
 #include "game/ui/ScrollableButton.h"
 
 #include "engine/files/Image.h"
+#include "engine/input/TappedPlace.h"
 #include "game/Panels.h"
 #include "game/ui/ButtonName.h"
 #include "game/ui/Layout.h"
@@ -104,7 +105,10 @@ bool ScrollableButton::onTouchBegan(Touch* touch) {
 }
 
 void ScrollableButton::onTouchMoved(Touch* touch) {
-    if (cancelled || touch->location().distance(touch->previousLocation()) < scaled(cancellingStep)) return;
+    const Vec2 now = touch->location();
+    const bool isTapping = now.distance(touch->previousLocation()) < scaled(cancellingStep) &&
+                           now.distance(touch->startLocation()) < engine::fingerBreadth() / 2;
+    if (cancelled || isTapping) return;
     cancelled = true;
     letGo();
 }
