@@ -154,7 +154,7 @@ TapTarget TouchDispatcher::targetAt(const Layers& layers, Vec2 world) {
         const TouchListener& listener = layer.listener();
         if (!listener.swallows && !listener.hit && !listener.aim) continue;  // only watches the touches
         if (Node* pressed = layer.pressedAt(place))
-            return {pressed, place, listener.scrolls || !listener.swallows || !listener.hit,
+            return {pressed, place, listener.scrolls || listener.isScenery || !listener.hit,
                     layer.entry->number};
     }
     return {nullptr, place};

@@ -27,7 +27,7 @@ public:
     // that.
     static bool isRepeatedTap();
     // Whether the tap that is being reported presses something that has just appeared where the player was tapping,
-    // so that he may not have seen it. Payments and answers to questions ignore it.
+    // so that he may not have seen it. Payments ignore it.
     static bool isSurprisingTap();
     // For the frame loop: advances the time for double taps (see TappedPlace.h).
     static void passTime(float seconds);

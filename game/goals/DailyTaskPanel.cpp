@@ -1,8 +1,10 @@
 #include "game/goals/DailyTaskPanel.h"
 
 #include <algorithm>
+#include <climits>
 
 #include "engine/action/Action.h"
+#include "engine/input/TouchDispatcher.h"
 #include "engine/sound/Sound.h"
 #include "game/activities/JigsawMainNode.h"
 #include "game/activities/PGBoard.h"
@@ -48,8 +50,13 @@ int nextStepPrice(const ProductData::Pointer& dragon) {
     return DragonCare::nextEvolution(*dragon).value_or(DragonCare::Evolution{}).gems;
 }
 
-// Returns the dragon whose next step is `step`, or else one that can be raised; null when there is none. Of
-// several it is the cheapest, because any counts for the task.
+int levelsToEvolution(const ProductData::Pointer& dragon) {
+    const auto evolution = DragonCare::nextEvolution(*dragon);
+    return evolution ? evolution->before.levelCap - dragon->myProduct.my_level : INT_MAX;
+}
+
+// Returns the cheapest dragon whose next step is `step`, because any counts for the task, or else the one that can
+// be raised and is nearest to its evolution; null when there is none.
 ProductData::Pointer suggestedDragon(DragonCare::Step step) {
     ProductData::List ready, raisable;
     for (const auto& dragon : ProductData::allActiveProductData()) {
@@ -57,7 +64,9 @@ ProductData::Pointer suggestedDragon(DragonCare::Step step) {
         if (DragonCare::canGuideToNextStep(*dragon)) raisable.push_back(dragon);
     }
     const ProductData::List& chosen = ready.empty() ? raisable : ready;
-    return chosen.empty() ? nullptr : *std::ranges::min_element(chosen, {}, nextStepPrice);
+    return chosen.empty()
+               ? nullptr
+               : *std::ranges::min_element(chosen, {}, ready.empty() ? levelsToEvolution : nextStepPrice);
 }
 
 void playTap() {
@@ -248,12 +257,14 @@ void DailyTaskPanel::watchVideo() {
 
 void DailyTaskPanel::btnSkipCallBack(const DailyTaskDBData& task) {
     playTap();
-    const int id = task.taskInfo.task_id;
-    showAlert(
-        "Skip!",
-        localized("Do you want to skip this task for %@ Gems?", DailyTaskData::getDailyTaskSkipCost(id)),
-        {{"NO", {}}, {"SKIP", [this, id] { skipDailyTask(id); }}}, this);
+    askToSkip(task.taskInfo.task_id);
     report("gaeDailyTask_SkipClicked");
+}
+
+void DailyTaskPanel::askToSkip(int taskId) {
+    const int price = DailyTaskData::getDailyTaskSkipCost(taskId);
+    showAlert("Skip!", localized("Do you want to skip this task for %@ Gems?", price),
+              {{"NO", {}}, {"SKIP", [this, taskId] { skipDailyTask(taskId); }}}, this);
 }
 
 void DailyTaskPanel::skipDailyTask(int taskId) {
@@ -262,6 +273,8 @@ void DailyTaskPanel::skipDailyTask(int taskId) {
         showAlert("Can't Skip!", "You do not have enough Gems to Skip this task.");
         return;
     }
+    // "SKIP" has appeared under the finger and takes no gems yet, so the question stays.
+    if (TouchDispatcher::isSurprisingTap()) return askToSkip(taskId);
     if (DailyTaskData::skipTask(taskId)) {
         report("gaeDailyTask_SkipCompleted");
         playSound("button-tab-buy.mp3");

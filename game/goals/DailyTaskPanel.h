@@ -36,6 +36,7 @@ private:
     void btnPlayCallBack(const DailyTaskDBData& task);
     void watchVideo();
     void btnSkipCallBack(const DailyTaskDBData& task);
+    void askToSkip(int taskId);
     void skipDailyTask(int taskId);
     void btnClaimCallBack(const DailyTaskDBData& task);
     void btnDailyRewardCollectCallBack(int dayId);

@@ -94,7 +94,8 @@ TouchListener Objects::tapListener() {
                     tapCount = 0;
                 },
             .hit = [this](Vec2 world) { return takesTouch(world) ? this : nullptr; },
-            .aim = [this](Vec2 world) { return isHit(world) ? std::optional(world) : std::nullopt; }};
+            .aim = [this](Vec2 world) { return isHit(world) ? std::optional(world) : std::nullopt; },
+            .isScenery = true};
 }
 
 void Objects::listenForTaps() {

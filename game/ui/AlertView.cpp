@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/app/Stage.h"
-#include "engine/input/TouchDispatcher.h"
 #include "engine/scene/ColorLayer.h"
 #include "engine/scene/Scene.h"
 #include "game/Panels.h"
@@ -101,8 +100,6 @@ ImageItem* AlertView::addAnswerButton(std::string_view picture, Answer answer) {
     button->setName("alert-" + std::to_string(buttonCount++));
     closesWithOwner |= hasOwner && answer;
     button->setCallback([this, answer = guarded(std::move(answer))](MenuItem*) {
-        // The player may still be tapping what has opened the alert.
-        if (answer && TouchDispatcher::isSurprisingTap()) return;
         PLOMApplicationWrapper::log("title: " + title + " message: " + message, "AlertView");
         if (answer) answer();
         removeFromParent();
