@@ -25,6 +25,7 @@
 #include "game/challenges/Challenge9FightManager.h"
 #include "game/challenges/ColosseumFakePlayerManager.h"
 #include "game/challenges/DBChallengeComponent.h"
+#include "game/data/DBElementFactor.h"
 #include "game/data/MapData.h"
 #include "game/goals/Goal.h"
 #include "game/market/FreeCardPlaces.h"
@@ -73,8 +74,8 @@ constexpr int rows = 2;
 constexpr float rowHeights[rows] = {0.75f, 0.25f};  // shares of a cell
 constexpr Vec2 infoInset{55, 42};                   // the requirements button, from the upper right corner
 
-constexpr Vec2 handOnCard{28, 10};    // relative to the card's centre
-constexpr int clearlyStronger = 110;  // percentage of a member's attack that makes an exchange worthwhile
+constexpr Vec2 handOnCard{28, 10};         // relative to the card's centre
+constexpr float clearlyStronger = 1.1f;    // times a member's strength, so that an exchange is worthwhile
 constexpr float pauseBeforeScroll = 1.5f;  // after a tap; longer than between the taps of a calm choice
 constexpr int lastBattleWithHand = 3, lastGuidedBattle = 4;
 
@@ -107,9 +108,15 @@ bool isRequestedByGoal(BattleType mode) {
             goals->asksForTournament(ColosseumFakePlayerManager::serialOfGroup(group)));
 }
 
+// Returns the dragon's attack against the opponents, on average.
+float strengthAgainst(const ProductData::List& opponents, const ProductData& dragon) {
+    double factors = 0;
+    for (const auto& opponent : opponents)
+        factors += DBElementFactor::create(dragon.productInfo.element, opponent->productInfo.element).factor;
+    return static_cast<float>(dragon.myFighter.attack * factors);
+}
+
 Node* createFight(BattleType type) {
-    if (type == BattleType::Tower) TowerOblivion::loadBattleData();
-    if (type == BattleType::FightChallenge) Challenge9FightManager::sharedManager()->loadBattleData();
     if (TagManager::getFightDragonType(static_cast<int>(type))) return FightDragon::create();
     if (type == BattleType::Campaign2) return FightDragon_Auto_3::create();
     const bool withSkills = type == BattleType::Campaign ||
@@ -185,6 +192,11 @@ void NewChooseTeam::loadAllData() {
     dragons = ChosenTeam::loadFighterInfo(byLevel);
     team.emplace(mode);
     if (mode == BattleType::FightChallenge) loadRequirements();
+    if (!fightFollows) return;
+    if (mode == BattleType::Tower) TowerOblivion::loadBattleData();
+    if (mode == BattleType::FightChallenge) Challenge9FightManager::sharedManager()->loadBattleData();
+    const ProductData::List opponents = ProductData::getOpponentFighterList();
+    for (const auto& dragon : dragons) strengths.push_back(strengthAgainst(opponents, *dragon));
 }
 
 void NewChooseTeam::loadRequirements() {
@@ -348,6 +360,12 @@ void NewChooseTeam::loadMainButton() {
     mainButton = button;
     showHand();
     scrollToHand();
+    if (fightFollows && !ownsTeam())
+        addPointingHand(*crossButton, {crossButton->size().width, crossButton->size().height / 2});
+}
+
+bool NewChooseTeam::ownsTeam() const {
+    return dragons.size() >= ChosenTeam::minToFight;
 }
 
 bool NewChooseTeam::isGuided() const {
@@ -357,17 +375,16 @@ bool NewChooseTeam::isGuided() const {
 
 int NewChooseTeam::cardToTap() const {
     if (!fightFollows) return -1;
-    const auto attack = [this](int card) { return dragons[card]->myFighter.attack; };
     int weakest = -1, strongest = -1;  // of the team, and of those that may join it
     for (int card = 0; card < std::ssize(dragons); ++card) {
         if (team->has(*dragons[card])) {
-            if (weakest < 0 || attack(card) < attack(weakest)) weakest = card;
+            if (weakest < 0 || strengths[card] < strengths[weakest]) weakest = card;
         } else if (mode != BattleType::FightChallenge || mayJoinChallenge(dragons[card])) {
-            if (strongest < 0 || attack(card) > attack(strongest)) strongest = card;
+            if (strongest < 0 || strengths[card] > strengths[strongest]) strongest = card;
         }
     }
     if (strongest < 0 || !team->isFull()) return strongest;
-    return 100 * attack(strongest) > clearlyStronger * attack(weakest) ? weakest : -1;
+    return strengths[strongest] > clearlyStronger * strengths[weakest] ? weakest : -1;
 }
 
 void NewChooseTeam::showHand() {
@@ -400,6 +417,6 @@ void NewChooseTeam::fightCallBack() {
 
 void NewChooseTeam::crossCallBack(MenuItem* sender) {
     StorePanel::crossCallBack(sender);
-    if (fightFollows) reopenScreenOf(application->battleType);
+    if (fightFollows && ownsTeam()) reopenScreenOf(application->battleType);
     application->battleType = BattleType::Campaign;
 }

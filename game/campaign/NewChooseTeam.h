@@ -34,6 +34,8 @@ private:
     void markFrontRow();
     void loadTableView();
     void loadMainButton();
+    // Whether the player has enough dragons to fight. If not, a hand shows the close button, which leads to the island.
+    bool ownsTeam() const;
     // Whether a hand also shows the fight button, because the player is new or was sent here by a goal.
     bool isGuided() const;
     // Returns the index of the dragon that the hand points to: the strongest one outside the team or, if the team
@@ -50,9 +52,10 @@ private:
     BattleType mode = BattleType::Campaign;
     bool fightFollows = false;
     std::optional<ChosenTeam> team;
-    ProductData::List dragons;    // in card order
-    WeakPtr<DesignCanvas> sheet;  // everything below the top bar, scaled to the window
-    float growth = 0;             // 0 for the shortest sheet, 1 for the longest
+    ProductData::List dragons;     // in card order
+    std::vector<float> strengths;  // of these dragons against the opponents; empty when no fight follows
+    WeakPtr<DesignCanvas> sheet;   // everything below the top bar, scaled to the window
+    float growth = 0;              // 0 for the shortest sheet, 1 for the longest
     WeakPtr<TableView> table;
     WeakPtr<ImageItem> mainButton;
     ChooseTeamSlot::Row teamSlots;

@@ -67,7 +67,7 @@ TEST_F(Campaign, DragonsOfOldSavesThatShareAPlaceAllStayInTheTeam) {
 
 TEST_F(Campaign, TheMapRevealsOnlyTheCurrentBattle) {
     finishGoals();
-    play("battle 4");
+    play("battle 4\ndragon Wisp 1");
     for (const int index : {2, 99, 3}) {
         engine::Settings::setBool("newBattleUnlocked", true);
         engine::Settings::setInt("newUnlockingBattleIndex", index);
