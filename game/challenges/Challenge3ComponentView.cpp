@@ -99,6 +99,9 @@ void Challenge3ComponentView::loadTimeLeft(DesignCanvas& canvas) {
 
 void Challenge3ComponentView::updateComponent() {
     currentComponent = ComponentProgress(*challengeObject).loadComponentIndex();
+    // With a new name, the next dragon's tokens count as new buttons. So quick taps after the last token of a
+    // dragon take no gems.
+    setName("dragon-" + std::to_string(currentComponent));
     loadComponentList();
     loadUnitListView();
 }
