@@ -47,6 +47,10 @@ bool isGuided(int group) {
     return Goal::sharedManager()->asksForTournament(Tournaments::serialOfGroup(group));
 }
 
+std::string infoSeenKey(int group) {
+    return "colosseumTournamentInfo:" + std::to_string(Tournaments::getProductIndex(group));
+}
+
 void lockedButtonClicked() {
     const std::string locked = Tournaments::getTournamentName(2);
     showAlert(locked + "!", localized("Complete %@ or %@ to play %@.", Tournaments::getTournamentName(0),
@@ -167,12 +171,7 @@ void ColosseumTournamentPanel::updateTimerNew(float) {
 }
 
 void ColosseumTournamentPanel::fightCallBack(int group) {
-    const std::string seenKey =
-        "colosseumTournamentInfo:" + std::to_string(Tournaments::getProductIndex(group));
-    if (!Settings::getBool(seenKey)) {
-        Settings::setBool(seenKey, true);
-        return loadInfoPanel(group);
-    }
+    if (!Settings::getBool(infoSeenKey(group))) return loadInfoPanel(group);
     if (Tournaments::isTournamentCompleteOfGroup(group)) {
         showAlert("Wait", "You have to wait until the time is up", {{"OK"}});
         return;
@@ -190,6 +189,7 @@ void ColosseumTournamentPanel::fightCallBack(int group) {
 }
 
 void ColosseumTournamentPanel::loadInfoPanel(int group) {
+    Settings::setBool(infoSeenKey(group), true);
     Tournaments::sharedManager()->select(group);
     infoPanel = ColosseumTournamentInfo::create(this);
     showOnHud(infoPanel.get(), infoZ);
