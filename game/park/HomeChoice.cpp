@@ -26,16 +26,17 @@ namespace {
 
 std::function<void(int)> whenChosen;
 
-// Called after a tap on "Buy Habitat": opens the market, where an arrow points to a suitable habitat if the
-// player can pay for it. For a dragon that waits in the nursery, the guidance continues until it has a home.
+// Called after a tap on "Buy Habitat": opens the market at a suitable habitat. If the player can pay for it, an
+// arrow points to it, and for a dragon that waits in the nursery, the guidance continues until it has a home.
 void offerHabitat(const DBProductsLandInfo& habitat, int dragon) {
-    if (isWithinReach(habitat.level_id, priceOf(habitat))) {
-        if (GoalTargets::hasNurseryButton(dragon))
-            Goal::sharedManager()->guideTo(GoalType::placeDragon, std::to_string(dragon));
-        else
-            Goal::sharedManager()->guideTo(GoalType::buyHabitat, std::to_string(habitat.products_landid));
-    }
+    Goal* goals = Goal::sharedManager();
+    const bool canPay = isWithinReach(habitat.level_id, priceOf(habitat));
+    if (canPay && GoalTargets::hasNurseryButton(dragon))
+        goals->guideTo(GoalType::placeDragon, std::to_string(dragon));
+    else
+        goals->guideTo(GoalType::buyHabitat, std::to_string(habitat.products_landid));
     loadStorePanel(Panel::habitatMarket);
+    if (!canPay) goals->removeGoalAssistence(false);
 }
 
 bool ownsHabitatFor(int element) {
