@@ -23,7 +23,7 @@ constexpr float listTop = 78;  // distance below the panel's upper edge
 constexpr CardList::Grid cards{.rowHeight = 460, .columnDistance = 290, .enlargesCards = true};
 // Layout of a card; y from its lower edge, x from its centre.
 constexpr float cropY = 345, nameY = 280, nameSize = 24;
-constexpr float timeY = 230, foodY = 180, experienceY = 130;
+constexpr float timeY = 195, foodY = 143, experienceY = 91;
 constexpr float iconSize = 40, textSize = 26, iconX = -55, textX = -20;
 constexpr Vec2 lockPlace{82, 322};
 constexpr float lockWidth = 72;

@@ -140,7 +140,7 @@ void Farm::finishFarming() {
 
     playSound("food-collect.mp3");
     showResourceCollection(ResourceId::foods);
-    showResourceCollection(ResourceId::experience);
+    if (experience > 0) showResourceCollection(ResourceId::experience);
     showResourceCut(harvest);
     showWork(false);
 }

@@ -52,7 +52,7 @@ export function islandRows(source) {
       };
       return choice(row, 'kind', {
         farm: {...common, farm_group: 0, width: 6, height: 6, grow_time: '0', yield: '0', experience: 10, factors: '100_100_100_100'},
-        crop: {...common, farm_group: 1, width: 0, height: 0, grow_time: row.time, yield: `2,${row.food}`, experience: 5, factors: '0'},
+        crop: {...common, farm_group: 1, width: 0, height: 0, grow_time: row.time, yield: `2,${row.food}`, experience: 0, factors: '0'},
       });
     }),
   };
