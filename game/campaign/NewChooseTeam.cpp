@@ -74,9 +74,10 @@ constexpr int rows = 2;
 constexpr float rowHeights[rows] = {0.75f, 0.25f};  // shares of a cell
 constexpr Vec2 infoInset{55, 42};                   // the requirements button, from the upper right corner
 
-constexpr Vec2 handOnCard{28, 10};         // relative to the card's centre
-constexpr float clearlyStronger = 1.1f;    // times a member's strength, so that an exchange is worthwhile
-constexpr float pauseBeforeScroll = 1.5f;  // after a tap; longer than between the taps of a calm choice
+constexpr Vec2 handOnCard{28, 10};       // relative to the card's centre
+constexpr float clearlyStronger = 1.1f;  // times a member's strength, so that an exchange is worthwhile
+constexpr float handRise = 20;           // above an arrow of the list
+constexpr float handSeconds = 0.25f;     // between two updates of the hand outside the list
 constexpr int lastBattleWithHand = 3, lastGuidedBattle = 4;
 
 constexpr int byLevel = 1;
@@ -283,13 +284,13 @@ void NewChooseTeam::loadTableView() {
 
     if (table->minimumOffset().x >= 0) return;  // all cards are visible
     const auto addArrow = [&](const std::string& name, float x, float step) {
-        addButton(
+        return addButton(
             *plate,
             {.name = name, .picture = storeChooseTeamPath + name + ".png", .at = {x, plate->middle().y}},
             [this, step] { table->moveOffset(table->limited(table->offset() + Vec2{step, 0})); });
     };
-    addArrow("left-arrow", arrowInset, arrowStep);
-    addArrow("right-arrow", plate->size().width - arrowInset, -arrowStep);
+    leftArrow = addArrow("left-arrow", arrowInset, arrowStep);
+    rightArrow = addArrow("right-arrow", plate->size().width - arrowInset, -arrowStep);
 }
 
 // At least as many as fill the visible width. Places without a dragon stay free.
@@ -321,8 +322,6 @@ TableViewCell* NewChooseTeam::tableCellAtIndex(TableView*, std::ptrdiff_t column
 
 void NewChooseTeam::buttonCallBack(int index) {
     const ProductData::Pointer& dragon = dragons[index];
-    const bool followsHand = index == cardToTap();
-    unschedule("scrollToHand");
     if (fullTeamNotice) fullTeamNotice->removeFromParent();
     if (team->has(*dragon))
         team->remove(dragon);
@@ -336,14 +335,6 @@ void NewChooseTeam::buttonCallBack(int index) {
     loadOwnedList();
     // Updates all cards, because the hand may have moved to another one.
     for (int column = 0; column < columns(); ++column) table->reloadCell(column);
-    showHand();
-    if (!followsHand) return;
-    // Waits until the player pauses, and doesn't scroll if he has scrolled himself. Otherwise a quick next tap
-    // would hit another card.
-    const auto scroll = [this, seen = table->offset()](float) {
-        if (table->offset() == seen) scrollToHand();
-    };
-    scheduleOnce("scrollToHand", scroll, pauseBeforeScroll);
 }
 
 void NewChooseTeam::loadMainButton() {
@@ -358,8 +349,8 @@ void NewChooseTeam::loadMainButton() {
                                   [this] { fightFollows ? fightCallBack() : crossCallBack(nullptr); });
     button->run(moveTo(buttonArrivalSeconds, place));
     mainButton = button;
-    showHand();
-    scrollToHand();
+    if (const int card = cardToTap(); card >= 0 && sideOf(card) != 0) table->scrollToCell(card / rows);
+    schedule("showHand", [this](float) { showHand(); }, handSeconds);
     if (fightFollows && !ownsTeam())
         addPointingHand(*crossButton, {crossButton->size().width, crossButton->size().height / 2});
 }
@@ -387,19 +378,26 @@ int NewChooseTeam::cardToTap() const {
     return strengths[strongest] > clearlyStronger * strengths[weakest] ? weakest : -1;
 }
 
+// The list isn't scrolled automatically, because the player's next tap could then hit another card.
 void NewChooseTeam::showHand() {
-    const bool isReady = isGuided() && cardToTap() < 0 && team->canFight();
-    Node* hand = mainButton->childByName("Arrow");
-    if (hand && !isReady) hand->removeFromParent();
-    if (!hand && isReady) addPointingHand(*mainButton, {mainButton->size().width, mainButton->middle().y});
+    const int card = cardToTap();
+    const Node* target = nullptr;
+    if (card < 0 && isGuided() && team->canFight()) target = mainButton.get();
+    if (card >= 0 && sideOf(card) != 0) target = (sideOf(card) < 0 ? leftArrow : rightArrow).get();
+    for (const auto& button : {mainButton, leftArrow, rightArrow}) {
+        Node* hand = button ? button->childByName("Arrow") : nullptr;
+        if (hand && button.get() != target) hand->removeFromParent();
+        if (hand || !button || button.get() != target) continue;
+        if (target == mainButton.get())
+            addPointingHand(*button, {button->size().width, button->middle().y});
+        else  // above an arrow, because there is no room beside it
+            addPointingHand(*button, {0, button->size().height + handRise})->setRotation(0);
+    }
 }
 
-void NewChooseTeam::scrollToHand() {
-    const int card = cardToTap();
-    if (card < 0) return;
-    const int column = card / rows;
-    const float left = table->offset().x + cellSize.width * static_cast<float>(column);
-    if (left < 0 || left + cellSize.width > table->size().width) table->scrollToCell(column);
+int NewChooseTeam::sideOf(int card) const {
+    const float middle = table->offset().x + cellSize.width * (static_cast<float>(card / rows) + 0.5f);
+    return middle < 0 ? -1 : middle > table->size().width ? 1 : 0;
 }
 
 void NewChooseTeam::fightCallBack() {

@@ -42,8 +42,10 @@ private:
     // is full, the weakest member, so that the strongest one can take its place. Returns -1 when no fight follows, or
     // when the team is already good.
     int cardToTap() const;
-    void showHand();      // points to Fight when there is no such card
-    void scrollToHand();  // makes that card visible
+    // Shows a hand outside the list: on the arrow that leads to that card, or on Fight when there is no such card.
+    void showHand();
+    int sideOf(
+        int card) const;  // -1 when the card is to the left of the visible ones, 1 to the right, else 0
     int columns() const;
     Vec2 fromTop(float drop) const;  // a point this far below the sheet's upper edge, in its middle
     void buttonCallBack(int index);
@@ -57,7 +59,7 @@ private:
     WeakPtr<DesignCanvas> sheet;   // everything below the top bar, scaled to the window
     float growth = 0;              // 0 for the shortest sheet, 1 for the longest
     WeakPtr<TableView> table;
-    WeakPtr<ImageItem> mainButton;
+    WeakPtr<ImageItem> mainButton, leftArrow, rightArrow;  // the arrows are null when all cards are visible
     ChooseTeamSlot::Row teamSlots;
     std::vector<WeakPtr<Sprite>> pedestals;  // below the dragons
     WeakPtr<Label> frontRowLabel;            // null if fights of this mode have no front row
