@@ -228,9 +228,10 @@ void FightWinLoose::updateRewardResource() {
 
 void FightWinLoose::showRewardRow(const ResourceList& reward) {
     if (rewardRow) rewardRow->removeFromParent();
+    std::function<void()> offerVIP;  // stays empty where VIP pays no bonus
+    if (result.paysVIPBonus()) offerVIP = [this] { vipButtonCallBack(); };
     rewardRow =
-        add(RewardRow::create(reward, hasVIPBonus, result.rescuedKind, [this] { vipButtonCallBack(); }),
-            place(0, -rowDrop), 1);
+        add(RewardRow::create(reward, hasVIPBonus, result.rescuedKind, offerVIP), place(0, -rowDrop), 1);
     rewardRow->setScale(deviceScale());
     if (sizeInParent(*rewardRow).width > scaled(rewardWidth)) fitWidth(*rewardRow, scaled(rewardWidth));
 }

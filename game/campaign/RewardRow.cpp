@@ -82,7 +82,7 @@ bool RewardRow::init(const ResourceList& reward, bool withBonus, int rescuedKind
     }
     if (rescuedKind != 0) addRescueCard(rescuedKind);
     const bool isVIPOnSale = TagManager::getVIPBenefitsPopUpEnable() && TagManager::isStoreOpen();
-    if (!hasVIP() && isVIPOnSale) addVIPCard(std::move(vipPressed));
+    if (vipPressed && !hasVIP() && isVIPOnSale) addVIPCard(std::move(vipPressed));
     return true;
 }
 

@@ -23,7 +23,7 @@ public:
     static bool hasVIP();
 
     // Anchored at its centre; has the size of its pictures. `withBonus` means that `reward` includes the
-    // player's VIP bonus. `rescuedKind` is 0 if no dragon was rescued.
+    // player's VIP bonus. `rescuedKind` is 0 if no dragon was rescued. Without `vipPressed`, VIP isn't offered.
     static RewardRow* create(const ResourceList& reward, bool withBonus, int rescuedKind,
                              std::function<void()> vipPressed) {
         return make<RewardRow>(reward, withBonus, rescuedKind, std::move(vipPressed));
