@@ -15,6 +15,7 @@
 #include "game/data/PlayerState.h"
 #include "game/park/GameHud.h"
 #include "game/store/PiggyBankManager.h"
+#include "game/ui/AlertMark.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
 #include "game/ui/Sounds.h"
@@ -94,6 +95,7 @@ void ExpandButtonManager::loadButtons() {
         ImageItem* button = PanelTexts::createButton(buttonExpandPanelPath + picture);
         button->setTag(which);
         button->setRotation(90);
+        if (which == piggyBank) addAlertMark(*button, "pigMark")->setVisible(PiggyBankManager::canBreakJar());
         button->setCallback([this, shortcut = which](MenuItem*) { openShortcut(shortcut); });
         menu->addChild(button);
     }

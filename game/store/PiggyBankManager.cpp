@@ -137,6 +137,12 @@ bool PiggyBankManager::breakJar() {
            });
 }
 
+bool PiggyBankManager::canBreakJar() {
+    const Jar jar = loadPiggyBankGems();
+    return isOnHud() && jar.isFull() &&
+           Resources::sharedManager()->amountOfResource(ResourceId::bucks) >= jar.price;
+}
+
 void PiggyBankManager::loadPiggyBankPanel() {
     // The panel shows the same as a waiting banner and may empty the jar, so the banner is removed.
     const Node* hud = hudNode();

@@ -35,6 +35,7 @@ public:
     // Takes the price, grants the gems and creates the next jar in one transaction. False if the jar isn't
     // full or the player can't pay.
     static bool breakJar();
+    static bool canBreakJar();  // whether the jar is full and the player can pay
 
     static void loadPiggyBankPanel();
     // An optional, initially hidden button at the island's edge. Currently unused: the bank is one of the
