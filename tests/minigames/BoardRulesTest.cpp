@@ -28,16 +28,15 @@ TEST(MergeBoard, SixtyTriplesMerge) {
     EXPECT_EQ(merging, 60);
 }
 
-TEST(MineField, TheFirstTapMovesItsMineAndAFloodClearsFlags) {
-    MineField field(6, {0, 1});
-    field.toggleFlag(35);
+TEST(MineField, TheFirstTapOpensAnAreaAndClearsItsFlags) {
+    MineField field(6, {0, 1, 7});
+    field.toggleFlag(6);
     EXPECT_TRUE(field.open(0));
-    EXPECT_TRUE(field.cells()[2].isMine);
-    EXPECT_EQ(field.minesAround(7), 2);
-    EXPECT_EQ(field.revealedCount(), 1);
-    EXPECT_FALSE(field.open(1));
-    EXPECT_TRUE(field.open(34));
-    EXPECT_FALSE(field.cells()[35].flagged);
+    EXPECT_EQ(field.minesAround(0), 0);
+    EXPECT_TRUE(field.cells()[6].revealed);
+    EXPECT_FALSE(field.cells()[6].flagged);
+    EXPECT_EQ(field.safeCount(), 33);
+    for (int cell = 0; cell < 36; ++cell) EXPECT_EQ(field.open(cell), !field.cells()[cell].isMine);
     EXPECT_TRUE(field.isWon());
 }
 

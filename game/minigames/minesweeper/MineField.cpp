@@ -41,13 +41,23 @@ int MineField::safeCount() const {
 }
 
 bool MineField::open(int cell) {
-    if (field[cell].isMine) {
-        if (revealedCount() > 0) return false;
-        std::ranges::find(field, false, &Cell::isMine)->isMine = true;
-        field[cell].isMine = false;
-    }
+    if (revealedCount() == 0) clearAround(cell);
+    if (field[cell].isMine) return false;
     revealBlock(cell);
     return true;
+}
+
+void MineField::clearAround(int cell) {
+    std::vector<int> cleared = neighboursOf(cell), others;
+    cleared.push_back(cell);
+    for (int i = 0; i < std::ssize(field); ++i)
+        if (!field[i].isMine && std::ranges::count(cleared, i) == 0) others.push_back(i);
+    for (const int mine : cleared) {
+        if (!field[mine].isMine) continue;
+        const auto other = others.begin() + engine::Random::between(0, static_cast<int>(others.size()) - 1);
+        std::swap(field[mine].isMine, field[*other].isMine);
+        others.erase(other);
+    }
 }
 
 void MineField::revealBlock(int cell) {

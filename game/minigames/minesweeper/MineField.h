@@ -26,13 +26,14 @@ public:
     bool isWon() const { return revealedCount() == safeCount(); }
 
     void toggleFlag(int cell) { field[cell].flagged = !field[cell].flagged; }
-    // Opens a cell, and its neighbours if none of them is a mine. False if the cell is a mine. The first cell
-    // is always safe: a mine there is moved to the first free cell.
+    // Opens a cell, and its neighbours if none of them is a mine. False if the cell is a mine. The first cell and its
+    // neighbours are always safe, so that the player needn't guess afterwards.
     bool open(int cell);
 
 private:
     std::vector<int> neighboursOf(int cell) const;
     void revealBlock(int cell);
+    void clearAround(int cell);  // moves the mines on and around the cell to random free ones
 
     int width = 0;
     std::vector<Cell> field;
