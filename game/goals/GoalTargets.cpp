@@ -211,7 +211,6 @@ std::string GoalTargets::eggButton(const GoalData& goal) {
         if (IslandRecords::eggProducts[position]->myProduct.productid == kind)
             eggs.push_back(IslandRecords::eggProducts[position]);
     const auto ready = std::ranges::find_if(eggs, [](const auto& egg) { return isReady(*egg); });
-    // Only the latest dragon has a button; once it is placed, the next one gets it.
     if (ready == eggs.end() && hasKind(ProductData::allIventoryProductData(), kind)) return "inventroy-place";
     if (eggs.empty()) return {};
     return "nursery-slot-" +
@@ -231,10 +230,8 @@ bool GoalTargets::isHatched(int kind) {
     return !ProductData::allActiveProductDataForProductId(kind).empty();
 }
 
-bool GoalTargets::hasNurseryButton(int kind) {
-    const auto homeless = ProductData::allIventoryProductData();
-    return hasKind(IslandRecords::eggProducts, kind) ||
-           (!homeless.empty() && homeless.back()->myProduct.productid == kind);
+bool GoalTargets::isInNursery(int kind) {
+    return hasKind(IslandRecords::eggProducts, kind) || hasKind(ProductData::allIventoryProductData(), kind);
 }
 
 bool GoalTargets::isAvailableNow(const GoalData& goal) {

@@ -30,6 +30,6 @@ std::string dragonButton(const GoalData& goal);
 GoalData::Pointer firstTaskOf(const GoalData::Pointer& goal);
 GoalData::Pointer prerequisite(const GoalData& goal, GoalType type, int kind);  // creates such a record
 bool isHatched(int kind);
-bool hasNurseryButton(int kind);  // true for an egg, or for the latest dragon without a habitat
+bool isInNursery(int kind);  // true for an egg, and for a dragon without a habitat
 
 }  // namespace GoalTargets

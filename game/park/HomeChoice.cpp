@@ -31,7 +31,7 @@ std::function<void(int)> whenChosen;
 void offerHabitat(const DBProductsLandInfo& habitat, int dragon) {
     Goal* goals = Goal::sharedManager();
     const bool canPay = isWithinReach(habitat.level_id, priceOf(habitat));
-    if (canPay && GoalTargets::hasNurseryButton(dragon))
+    if (canPay && GoalTargets::isInNursery(dragon))
         goals->guideTo(GoalType::placeDragon, std::to_string(dragon));
     else
         goals->guideTo(GoalType::buyHabitat, std::to_string(habitat.products_landid));

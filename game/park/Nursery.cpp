@@ -266,9 +266,16 @@ void Nursery::fillMenu() {
             populateProgressButton(button, slot);
         }
     }
-    const auto homeless = ProductData::allIventoryProductData();
+    const ProductData::List homeless = ProductData::allIventoryProductData();
     if (homeless.empty()) return;
-    const ProductData& dragon = *homeless.back();
+    const Goal* goals = Goal::sharedManager();
+    const auto isGuided = [goals](const auto& dragon) {
+        return goals->guides(GoalType::placeDragon) &&
+               dragon->myProduct.productid == goals->guidedGoal->keyNumber();
+    };
+    const auto guided = std::ranges::find_if(homeless, isGuided);
+    offeredDragon = guided == homeless.end() ? homeless.back() : *guided;
+    const ProductData& dragon = *offeredDragon;
     menu->setButtonName(slots, dragon.myProduct.my_name);
     loadPLOMMenuCenterImage(slots, productIcon(dragon.myProduct), slotIconSize);
     loadPLOMMenuUpperText(slots, std::to_string(productLevel(dragon.myProduct)));
@@ -280,8 +287,8 @@ void Nursery::menuPressed(const std::string& action) {
         if (state == IslandMode::housingHatched) playSound("menu-egg-hatch.mp3");
         return state == IslandMode::buyingEgg ? EggPurchase::cancel() : HomeChoice::cancel();
     }
-    if (action == "inventroy-place")
-        return inventoryCallBackForIndex(static_cast<int>(ProductData::allIventoryProductData().size()) - 1);
+    if (action == "inventroy-place" && offeredDragon)
+        return inventoryCallBackForIndex(getInventoryIndex(*offeredDragon));
     if (action.starts_with(slotAction))
         activeProductCallBack(toInt(action.substr(std::string_view(slotAction).size())));
 }

@@ -67,4 +67,6 @@ private:
     std::array<WeakPtr<Sprite>, slotCount> eggSprites;
     WeakPtr<Node> inventoryNode;
     int shownInventoryDragon = 0;  // key of the dragon shown beside the nursery
+    // The homeless dragon in the button bar: the one that the guide leads to, or else the latest.
+    std::shared_ptr<ProductData> offeredDragon;
 };
