@@ -95,7 +95,8 @@ void DuelDragon::showLevelOver(Node& holder, int z) {
     holder.add(kept.get(), place, z);
 }
 
-void DuelDragon::liftLevel(bool lifted) {
+void DuelDragon::liftLevel(bool lifted, float aside) {
+    if (aside != 0) return label->setAnchor(0.5f - (lifted ? aside / label->size().width : 0), 0.5f);
     const float room = hasLevelAtFeet ? -sunkBy : std::max(liftedHeight / scale() - label->y(), 0.f),
                 lift = lifted ? room : 0;
     label->setAnchor(0.5f, 0.5f - lift / label->size().height);

@@ -27,9 +27,9 @@ public:
     // Moves the level's label to another node, keeping its position on the screen.
     void showLevelOver(Node& holder, int z);
     void showLevelAtFeet();
-    // Moves the level up, or down if it is at the feet, so that a dragon dragged over this one doesn't
-    // hide it.
-    void liftLevel(bool lifted);
+    // Moves the level so that a dragon dragged over this one doesn't hide it: up, down if it is at the feet, or by this
+    // distance to the right.
+    void liftLevel(bool lifted, float aside);
     void setLevel(int newLevel);  // with a pulse
     // Shows a flash from level 10 on. Above level 10 a young dragon becomes an adult in the flash.
     void showEvolveAnimation();

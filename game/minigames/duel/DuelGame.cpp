@@ -21,7 +21,7 @@ constexpr Vec2 mouth{30, 0.6f};  // x in points in front of the feet, y as share
 constexpr float fireLength = 200, puffScale = 0.8f, rubbleScale = 0.45f;
 constexpr float sizeUpSeconds = 0.5f, chargeSeconds = 0.3f, winceSeconds = 0.2f, returnSeconds = 0.2f,
                 absorbSeconds = 0.3f, nextEnemySeconds = 0.3f, burnSeconds = 0.5f, biteSeconds = 0.3f,
-                victorySeconds = 0.8f, settleSeconds = 0.1f;
+                victorySeconds = 0.8f, settleSeconds = 0.1f, firstLookSeconds = 0.8f;
 
 void fightSound() {
     Minigame::playGameSound("fight-" + std::to_string(Random::between(1, 3)) + ".mp3");
@@ -36,6 +36,7 @@ bool DuelGame::initDuel(const Setup& setup, const Style& newStyle, DuelMatch new
     style = newStyle;
     match = std::move(newMatch);
     scheduleUpdate();
+    after(firstLookSeconds, [this] { isBoardSeen = true; });
     return true;
 }
 
@@ -127,7 +128,7 @@ void DuelGame::highlight(int index) {
         if (match.enemies[i].beaten) continue;
         if (stands[i].highlight) stands[i].highlight->setVisible(i == index);
         for (const auto& dragon : {stands[i].enemy, stands[i].guard})
-            if (dragon) dragon->liftLevel(i == index);
+            if (dragon) dragon->liftLevel(i == index, style.levelAside);
     }
 }
 
@@ -136,7 +137,7 @@ bool DuelGame::fingerDown(Vec2 place) {
     const int index = enemyAt(place);
     const bool isOnBody = player->toNode(toWorld(place)).distance(heldAt) < heldAt.y;
     if (style.tapAttacks && index != noEnemy && !isOnBody) {
-        placePlayer(index);
+        if (isBoardSeen) placePlayer(index);
         return false;
     }
     if (!player->isAt(toWorld(place))) {

@@ -24,6 +24,7 @@ protected:
         float charge = 0;  // distance that the dragon runs towards its enemy; 0: attacks from its place
         bool allBreatheFire = true;  // false: only the last enemy does
         float pauseAfterWin = 0;     // seconds until the next move
+        float levelAside = 0;        // see DuelDragon::liftLevel; for boards without room above the enemies
     };
     // An enemy's place. Points are relative to `ground`, a child of the board that may move with the dragon.
     struct Stand {
@@ -103,7 +104,8 @@ private:
     WeakPtr<Node> carrier;  // contains the dragon and follows the ground below it
     WeakPtr<Node> playerGround;
     bool isOnGround = true;
-    Vec2 restingPoint, home;  // the dragon's place on its ground; its starting place on the board
+    bool isBoardSeen = false;  // before, a tap is meant for the button that opened the game, not for an enemy
+    Vec2 restingPoint, home;   // the dragon's place on its ground; its starting place on the board
     Vec2 highestPlayerCell;
     std::optional<int> clearedStand;  // index of the last beaten enemy's place
 };

@@ -21,7 +21,7 @@ constexpr float floorY = -58;
 constexpr Vec2 playerSpot{-72, floorY}, guardSpot{-8, floorY - 6}, enemySpot{50, floorY},
     guardedSpot{70, floorY}, coinsPlace{-30, -12};
 constexpr float coinsScale = 0.7f, guardScale = 0.8f, guardedScale = 0.9f;
-constexpr float charge = 20, adviceX = -125;
+constexpr float charge = 20, levelAside = 52, adviceX = -125;
 
 Sprite* addPiece(Node& parent, std::string_view name, Vec2 place = {}, int z = 0) {
     return parent.add(Sprite::create(imagesMinigameTowerMinigamePath + name), place, z);
@@ -47,7 +47,7 @@ bool TowerMinigame::init() {
                    .name = "TowerMinigame",
                    .event = "tower",
                    .background = imagesMinigameTowerMinigamePath + "minigame-bg.png"},
-                  {.charge = charge}, DuelLevels::tower(storedLevel.get())))
+                  {.charge = charge, .levelAside = levelAside}, DuelLevels::tower(storedLevel.get())))
         return false;
     if (background) addDriftingClouds(*background);
     const int floors = static_cast<int>(match.enemies.size());
