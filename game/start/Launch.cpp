@@ -31,6 +31,8 @@
 #include "game/start/HostReports.h"
 #include "game/start/InitialDownload.h"
 #include "game/start/PlayerStart.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/StorePanel.h"
 
 namespace Settings = engine::Settings;
 
@@ -58,6 +60,16 @@ bool isOlderVersion(const std::string& left, const std::string& right) {
 std::string storedOrZero(const char* key) {
     std::string text = Settings::getText(key);
     return text.empty() ? "0" : text;
+}
+
+// Pauses a game that is soon lost without the player's finger, until he taps.
+void waitForPlayer() {
+    for (Node* child : hudNode()->children()) {
+        auto* game = dynamic_cast<StorePanel*>(child);
+        if (game && game->needsFinger() && !engine::Stage::isPausedByQuestion(*game))
+            return engine::Stage::pauseWhileOpen(*game,
+                                                 *showAlert("Welcome Back!", "Tap to play", {{"Continue"}}));
+    }
 }
 
 }  // namespace
@@ -189,5 +201,7 @@ void GameApplication::applicationWillEnterForeground() {
     if (!isOwnAdVideoPlaying) engine::Sound::resumeMusic();
     engine::Sound::resumeAllEffects();
     resumeSession();
-    if (gameNode) Reminders::remindAfterReturn();
+    if (!gameNode) return;
+    Reminders::remindAfterReturn();
+    waitForPlayer();
 }

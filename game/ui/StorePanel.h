@@ -45,6 +45,9 @@ public:
             findOpen([](StorePanel* panel) { return dynamic_cast<T*>(panel) != nullptr; }));
     }
 
+    // Whether this is a running game that is soon lost without the player's finger. After an absence it waits for a tap.
+    virtual bool needsFinger() const { return false; }
+
     // Window parts. Loading one replaces the previous one; panels may change it afterwards.
     void loadBackgroundColor();  // darkens the screen behind the panel
     // Fills the window without distortion; the rest is cut off.

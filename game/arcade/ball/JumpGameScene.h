@@ -21,6 +21,7 @@ public:
     void addItem(const BallCourse::Item& item);
     void revive() { ball->revive(); }
     void endRun();
+    bool needsFinger() const override { return !spawner.gameOver; }
     void provideContentForRWInt(const std::string& tag) override;
 
 private:

@@ -10,6 +10,7 @@ class WantedDragon : public Minigame {
 public:
     static WantedDragon* create() { return make<WantedDragon>(); }
     bool init() override;
+    bool needsFinger() const override { return netActive && !isDecided(); }
 
 private:
     int wizardLevel() const { return caughtCount + 1; }

@@ -11,6 +11,7 @@ class HyperEvolution : public Minigame {
 public:
     static HyperEvolution* create() { return make<HyperEvolution>(); }
     bool init() override;
+    bool needsFinger() const override { return !isDecided(); }
 
 private:
     struct Enemy {
