@@ -145,7 +145,7 @@ void VIPInfoPanel::loadLevelInfo(DesignCanvas& header) {
     if (!next) return;
 
     header.picture(imagesVIPPath + "middle-bar-vip.png", {stripAt});
-    header.text(localized("%@ more Gems to reach the next VIP", next->vip_reach_points - points),
+    header.text(localized("Buy %@ more Gems to reach the next VIP", next->vip_reach_points - points),
                 stillNeeded);
     if (!TagManager::isStoreOpen()) return;
     const ButtonLook getVip{.name = "get-vip",
