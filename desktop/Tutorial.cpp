@@ -16,8 +16,8 @@ constexpr float frameSeconds = 1 / 60.f;
 
 // Where the player taps to follow the arrow or the pointing hand.
 Vec2 placeToTap(const Node& arrow) {
-    const Vec2 middle = arrow.toWorld(arrow.middle());
-    return arrow.name() == "Arrow" ? middle - scaled(beyondHand, 0) : middle;
+    // The picture of a hand points down before it is rotated.
+    return arrow.toWorld(arrow.middle() - Vec2{0, arrow.name() == "Arrow" ? beyondHand : 0});
 }
 
 }  // namespace

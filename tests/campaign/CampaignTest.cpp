@@ -155,7 +155,7 @@ TEST_F(Campaign, ABattleGoalLeadsToTheTeamButNeverTrapsThePlayer) {
 TEST_F(Campaign, TheHandReplacesTheWeakestMemberOfAFullTeamByAStrongerDragon) {
     finishGoals();
     play("repeat 8\ndragon Wisp 3\nend\ndragon Blaze 8\nopen 7\nwait 2\ntap start-battle\nwait 1");
-    play("repeat 3\nfollow\nwait 1\nend\nuntil gone NewChooseTeam 1");
+    play("repeat 5 until gone NewChooseTeam\nfollow\nwait 1\nend");  // one tap scrolls the list
     std::string levels;
     for (const auto& dragon : ProductData::getFighterList(static_cast<int>(BattleType::Campaign)))
         levels += std::to_string(dragon->myProduct.my_level);
