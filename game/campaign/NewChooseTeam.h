@@ -44,8 +44,7 @@ private:
     int cardToTap() const;
     // Shows a hand outside the list: on the arrow that leads to that card, or on Fight when there is no such card.
     void showHand();
-    int sideOf(
-        int card) const;  // -1 when the card is to the left of the visible ones, 1 to the right, else 0
+    int sideOf(int card) const;  // -1 or 1 when the card is to the left or right of the visible ones, else 0
     int columns() const;
     Vec2 fromTop(float drop) const;  // a point this far below the sheet's upper edge, in its middle
     void buttonCallBack(int index);
