@@ -64,6 +64,7 @@ std::string storedOrZero(const char* key) {
 
 // Pauses a game that is soon lost without the player's finger, until he taps.
 void waitForPlayer() {
+    if (!hudNode()) return;
     for (Node* child : hudNode()->children()) {
         auto* game = dynamic_cast<StorePanel*>(child);
         if (game && game->needsFinger() && !engine::Stage::isPausedByQuestion(*game))
