@@ -15,7 +15,6 @@
 #include "game/data/PlayerState.h"
 #include "game/park/GameHud.h"
 #include "game/store/PiggyBankManager.h"
-#include "game/ui/AlertMark.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
 #include "game/ui/Sounds.h"
@@ -95,7 +94,7 @@ void ExpandButtonManager::loadButtons() {
         ImageItem* button = PanelTexts::createButton(buttonExpandPanelPath + picture);
         button->setTag(which);
         button->setRotation(90);
-        if (which == piggyBank) addAlertMark(*button, "pigMark")->setVisible(PiggyBankManager::canBreakJar());
+        if (which == piggyBank) PiggyBankManager::addMark(*button);
         button->setCallback([this, shortcut = which](MenuItem*) { openShortcut(shortcut); });
         menu->addChild(button);
     }

@@ -42,7 +42,6 @@
 #include "game/park/PlacedNode.h"
 #include "game/store/PackOffer.h"
 #include "game/store/PiggyBankManager.h"
-#include "game/ui/AlertMark.h"
 #include "game/ui/HudColumns.h"
 #include "game/ui/Layout.h"
 #include "game/ui/NamePlate.h"
@@ -253,8 +252,7 @@ void GameHud::loadExpandButton() {
     ImageItem* button = makeButton(buttonExpandPanelPath + "expand-hud-btn.png", 1, Button::shortcuts);
     button->setName("shortcuts");
     addNamePlate(*button, "BONUS");
-    Sprite* mark = addAlertMark(*button, "bonusMark");
-    button->schedule("mark", [mark](float) { mark->setVisible(PiggyBankManager::canBreakJar()); }, 1);
+    PiggyBankManager::addMark(*button);
     expandMenu = HudColumns::add(HudPlace::shortcuts, button);
     expandMenu->addChild(ExpandButtonManager::create(), -1);
 }

@@ -20,6 +20,7 @@
 #include "game/data/Trade.h"
 #include "game/store/PiggyBankHudAnimation.h"
 #include "game/store/PiggyBankPanel.h"
+#include "game/ui/AlertMark.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/DesignCanvas.h"
 #include "game/ui/HudColumns.h"
@@ -137,10 +138,14 @@ bool PiggyBankManager::breakJar() {
            });
 }
 
-bool PiggyBankManager::canBreakJar() {
-    const Jar jar = loadPiggyBankGems();
-    return isOnHud() && jar.isFull() &&
-           Resources::sharedManager()->amountOfResource(ResourceId::bucks) >= jar.price;
+void PiggyBankManager::addMark(Node& button) {
+    const auto update = [mark = addAlertMark(button, "pigMark")](float) {
+        const Jar jar = loadPiggyBankGems();
+        mark->setVisible(isOnHud() && jar.isFull() &&
+                         Resources::sharedManager()->amountOfResource(ResourceId::bucks) >= jar.price);
+    };
+    update(0);
+    button.schedule("mark", update, 1);
 }
 
 void PiggyBankManager::loadPiggyBankPanel() {

@@ -35,7 +35,8 @@ public:
     // Takes the price, grants the gems and creates the next jar in one transaction. False if the jar isn't
     // full or the player can't pay.
     static bool breakJar();
-    static bool canBreakJar();  // whether the jar is full and the player can pay
+    // Marks a button that leads to the bank while the jar is full and the player can pay.
+    static void addMark(Node& button);
 
     static void loadPiggyBankPanel();
     // An optional, initially hidden button at the island's edge. Currently unused: the bank is one of the
