@@ -349,7 +349,8 @@ void NewChooseTeam::loadMainButton() {
                                   [this] { fightFollows ? fightCallBack() : crossCallBack(nullptr); });
     button->run(moveTo(buttonArrivalSeconds, place));
     mainButton = button;
-    if (const int card = cardToTap(); card >= 0 && sideOf(card) != 0) table->scrollToCell(card / rows);
+    const int column = cardToTap() / rows;  // 0 also without such a card
+    if (cellSize.width * static_cast<float>(column + 1) > table->size().width) table->scrollToCell(column);
     schedule("showHand", [this](float) { showHand(); }, handSeconds);
     if (fightFollows && !ownsTeam())
         addPointingHand(*crossButton, {crossButton->size().width, crossButton->size().height / 2});
