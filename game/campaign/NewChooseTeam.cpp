@@ -76,6 +76,7 @@ constexpr Vec2 infoInset{55, 42};                   // the requirements button, 
 
 constexpr Vec2 handOnCard{28, 10};       // relative to the card's centre
 constexpr float clearlyStronger = 1.1f;  // times a member's strength, so that an exchange is worthwhile
+constexpr float visibleHand = 20;        // as much of it must be visible in the list
 constexpr float handRise = 20;           // above an arrow of the list
 constexpr float handSeconds = 0.25f;     // between two updates of the hand outside the list
 constexpr int lastBattleWithHand = 3, lastGuidedBattle = 4;
@@ -349,8 +350,7 @@ void NewChooseTeam::loadMainButton() {
                                   [this] { fightFollows ? fightCallBack() : crossCallBack(nullptr); });
     button->run(moveTo(buttonArrivalSeconds, place));
     mainButton = button;
-    const int column = cardToTap() / rows;  // 0 also without such a card
-    if (cellSize.width * static_cast<float>(column + 1) > table->size().width) table->scrollToCell(column);
+    if (const int card = cardToTap(); card >= 0 && sideOf(card) != 0) table->scrollToCell(card / rows);
     schedule("showHand", [this](float) { showHand(); }, handSeconds);
     if (fightFollows && !ownsTeam())
         addPointingHand(*crossButton, {crossButton->size().width, crossButton->size().height / 2});
@@ -397,8 +397,9 @@ void NewChooseTeam::showHand() {
 }
 
 int NewChooseTeam::sideOf(int card) const {
-    const float middle = table->offset().x + cellSize.width * (static_cast<float>(card / rows) + 0.5f);
-    return middle < 0 ? -1 : middle > table->size().width ? 1 : 0;
+    const float hand =
+        table->offset().x + cellSize.width * (static_cast<float>(card / rows) + 0.5f) + handOnCard.x;
+    return hand < 0 ? -1 : hand + visibleHand > table->size().width ? 1 : 0;
 }
 
 void NewChooseTeam::fightCallBack() {
