@@ -15,6 +15,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/Trade.h"
 #include "game/park/GameHud.h"
+#include "game/park/GameNode.h"
 #include "game/park/ShowCoinCut.h"
 #include "game/ui/AlertMark.h"
 #include "game/ui/HudColumns.h"
@@ -78,6 +79,7 @@ void Challenge::loadChallengeHudButton() {
 
 void Challenge::hudeCallBack() {
     playSound("events-button.mp3");
+    GameNode::cancelPlacing();  // else neither the fights nor the tokens would open
     if (isFight()) return loadStorePanel(Panel::fightChallenge);
     open();
 }
