@@ -12,6 +12,7 @@
 #include "game/goals/GoalListButton.h"
 #include "game/goals/GoalRules.h"
 #include "game/goals/GoalTargets.h"
+#include "game/park/PLOMScoreBar.h"
 #include "game/park/PlacedNode.h"
 #include "game/ui/HudColumns.h"
 
@@ -128,6 +129,7 @@ void Goal::findAllGoal() {
     else if (!guidedCandidates.empty())
         loadGoalAssistence(tutorialGoal());
     loadGoalListBtn();
+    PLOMScoreBar::sharedManager()->showStaticCenterMenu();
 }
 
 void Goal::completeGoalsAlreadyDone() {
