@@ -221,6 +221,10 @@ void Goal::restartGuidance() {
         if (!next) return findAllGoal();
         if (next != finalGoal) return loadGoalAssistence(next);
     }
+    // Without a goal that asks for it, a dragon sold before it was placed isn't bought again.
+    if (finalGoal->goalInfo.goal_id == 0 && finalGoal->type() == GoalType::placeDragon &&
+        !GoalTargets::isInNursery(finalGoal->keyNumber()))
+        return removeGoalAssistence(false);
     guidedGoal = nextTaskOf(finalGoal);
     guidanceStep = GuidanceStep::none;
     goalFullStep();
