@@ -355,10 +355,10 @@ void FightDragon_Auto_3::pauseAll(bool pauses) {
 void FightDragon_Auto_3::powerAttackStart(int index) {
     if (!isWaveRunning || powerAttacker) return;
     FighterObjects& attacker = *ownedFighters[index];
-    powerButtons[index]->restartCooldown();
     FighterObjects* target = randomTarget(attacker);
-    if (!target) return;
+    if (!target) return;  // while the last opponent falls, the power is kept for the next wave
 
+    powerButtons[index]->restartCooldown();
     powerAttacker = &attacker;
     pauseAll(true);
     attacker.fighterNode->unschedule(attackTimer);
