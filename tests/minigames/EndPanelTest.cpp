@@ -14,6 +14,7 @@ TEST_F(EndPanel, AVideoLeftEarlyPaysNothingAndLocksNobodyIn) {
     Settings::setInt("Minigame_Progress_", 2);
     const int coins = amount(ResourceId::coins);
     ASSERT_EQ(player->openPanel("MinigameGameOver"), "");
+    pass(2.2f);
     ASSERT_EQ(player->tap("BtnClaim2x"), "");
     ASSERT_TRUE(StorePanel::findOpen<OwnAdPanel>());
     StorePanel::findOpen<OwnAdPanel>()->close();

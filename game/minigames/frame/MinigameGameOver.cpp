@@ -20,6 +20,7 @@
 #include "game/minigames/frame/PlayerSelection.h"
 #include "game/ui/DragonLooks.h"
 #include "game/ui/FighterAnimation.h"
+#include "game/ui/PaymentGuard.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/RewardBar.h"
 
@@ -220,6 +221,7 @@ void MinigameGameOver::loadOfferButtons() {
     offerLabel = video->add(createLabel("", offerSize), middle);
     offerLabel->setName("lblCLAIM2x");
     addLabelOutline(offerLabel.get());
+    PaymentGuard::protect(*video);  // protects players who still tap in the game from starting a video
     rouletteAnimation(0);
 
     Node* decline = addButton(*buttons,
@@ -254,6 +256,7 @@ void MinigameGameOver::collect() {
 
 void MinigameGameOver::watchVideo() {
     using namespace RewardedVideo;
+    if (!PaymentGuard::allows(*offerLabel->parent())) return;
     needle->pause();
     PLOMFirebaseManager::sendAnalyticsEvent("MiniGamedoubleRewBtnClicked");
     const Offer offer{.source = "MinigameGameOver",
