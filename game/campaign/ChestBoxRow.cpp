@@ -13,6 +13,7 @@
 #include "game/data/Trade.h"
 #include "game/ui/FeedbackHelper.h"
 #include "game/ui/MinigameEffects.h"
+#include "game/ui/PaymentGuard.h"
 #include "game/ui/StorePanel.h"
 
 namespace {
@@ -125,7 +126,10 @@ void ChestBoxRow::loadClosedBox(Node& slot, int box) {
     MenuAdsLoading* video =
         RewardedVideo::createButton("OPEN", [this, box] { itemsCallback(box); }, look.videoButton);
     video->setName("open-" + std::to_string(box));
-    slot.add(Menu::create({video}), below(slot), 1);
+    // The button has the box's colour, which is grey while the box is protected.
+    video->setTintsChildren(true);
+    slot.add(Menu::create({video}), below(slot), 1)->setTintsChildren(true);
+    if (paidPrizes.size() == 1) PaymentGuard::protect(slot);  // it was free until now
 }
 
 void ChestBoxRow::showPrize(Node& slot, const ChestPrize& prize, const std::string& prefix) {
@@ -135,7 +139,7 @@ void ChestBoxRow::showPrize(Node& slot, const ChestPrize& prize, const std::stri
 }
 
 void ChestBoxRow::itemsCallback(int box) {
-    if (openedBoxes[box] || !boxTapEnabled) return;
+    if (openedBoxes[box] || !boxTapEnabled || !PaymentGuard::allows(*lockIcons[box]->parent())) return;
     playTapSound();
     const Reports& names = reportsOf(callFrom);
     if (paidPrizes.empty()) {
