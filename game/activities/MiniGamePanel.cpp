@@ -81,6 +81,8 @@ const char* badgeOf(Feature feature) {
         case Feature::freeGems:
             return isReady(feature) ? "free-tag-bar.png" : nullptr;
         case Feature::dailyTasks:
+            if (DailyTaskData::isRewardDue(DailyTaskData::getCurrentRunningDayID()))
+                return "claim-tag-bar.png";
             // Without an event or after the day's reward, nothing is left to do until the next day.
             return DailyTaskData::getDailyTaskEventRescheduleRemainingTime() > 0 ||
                            DailyTaskData::isDailyRewardClaimed(DailyTaskData::getCurrentRunningDayID())

@@ -278,20 +278,20 @@ void NewChooseTeam::loadTableView() {
 
     // The cards grow with the window; the list's width stays the same.
     const Size view{listView.width / scale, listView.height};
-    table = list.add(TableView::create(this, view), view.middle() * -scale, 1);
+    table = list.add(TableView::create(this, view), view.middle() * -scale);
     table->setScale(scale);
     table->setDirection(ScrollView::Direction::horizontal);
     table->reload();
 
     if (table->minimumOffset().x >= 0) return;  // all cards are visible
     const auto addArrow = [&](const std::string& name, float x, float step) {
-        return addButton(
-            *plate,
-            {.name = name, .picture = storeChooseTeamPath + name + ".png", .at = {x, plate->middle().y}},
+        return list.button(
+            {.name = name, .picture = storeChooseTeamPath + name + ".png", .at = {x, 0}, .scale = scale},
             [this, step] { table->moveOffset(table->limited(table->offset() + Vec2{step, 0})); });
     };
-    leftArrow = addArrow("left-arrow", arrowInset, arrowStep);
-    rightArrow = addArrow("right-arrow", plate->size().width - arrowInset, -arrowStep);
+    const float arrowX = plate->size().width / 2 - arrowInset;
+    leftArrow = addArrow("left-arrow", -arrowX, arrowStep);
+    rightArrow = addArrow("right-arrow", arrowX, -arrowStep);
 }
 
 // At least as many as fill the visible width. Places without a dragon stay free.
@@ -392,7 +392,9 @@ void NewChooseTeam::showHand() {
         if (target == mainButton.get())
             addPointingHand(*button, {button->size().width, button->middle().y});
         else  // above an arrow, because there is no room beside it
-            addPointingHand(*button, {0, button->size().height + handRise})->setRotation(0);
+            addPointingHand(*button, {target == leftArrow.get() ? button->size().width : 0,
+                                      button->size().height + handRise})
+                ->setRotation(0);
     }
 }
 
