@@ -392,7 +392,7 @@ void NewChooseTeam::showHand() {
         if (target == mainButton.get())
             addPointingHand(*button, {button->size().width, button->middle().y});
         else  // above an arrow, because there is no room beside it
-            addPointingHand(*button, {target == leftArrow.get() ? button->size().width : 0,
+            addPointingHand(*button, {target == leftArrow.get() ? button->middle().x : 0,
                                       button->size().height + handRise})
                 ->setRotation(0);
     }
