@@ -81,12 +81,14 @@ const char* badgeOf(Feature feature) {
         case Feature::freeGems:
             return isReady(feature) ? "free-tag-bar.png" : nullptr;
         case Feature::dailyTasks:
-            if (DailyTaskData::isRewardDue(DailyTaskData::getCurrentRunningDayID()))
+            if (DailyTaskData::getDailyTaskEventRescheduleRemainingTime() > 0) return nullptr;  // no event
+            // Rewards of earlier days can be claimed until the event ends.
+            if (std::ranges::any_of(DailyTaskData::getDailyDayData(), [](const DailyDBData& day) {
+                    return DailyTaskData::isRewardDue(day.dailyInfo.day_id);
+                }))
                 return "claim-tag-bar.png";
-            // Without an event or after the day's reward, nothing is left to do until the next day.
-            return DailyTaskData::getDailyTaskEventRescheduleRemainingTime() > 0 ||
-                           DailyTaskData::isDailyRewardClaimed(DailyTaskData::getCurrentRunningDayID())
-                       ? nullptr
+            return DailyTaskData::isDailyRewardClaimed(DailyTaskData::getCurrentRunningDayID())
+                       ? nullptr  // nothing is left to do until the next day
                        : "ongoing-tag-bar.png";
         case Feature::luckyGifts:
         case Feature::dice:
