@@ -17,6 +17,7 @@
 #include "game/ui/DragonLooks.h"
 #include "game/ui/FeedbackHelper.h"
 #include "game/ui/MinigameEffects.h"
+#include "game/ui/PaymentGuard.h"
 #include "game/ui/ProductBody.h"
 
 namespace {
@@ -137,6 +138,7 @@ void PGBoard::loadChest(int chest, int& closedChests) {
     button->setScale(chestScale);
     chestButtons[chest] = button;
     DesignCanvas& face = DesignCanvas::within(*button, button->middle(), 1);
+    face.setTintsChildren(true);
     if (!prize) {
         Sprite* icon = face.picture(picture("puzzle-game-locked-icon.png"), lock);
         icon->run(sequence(delay(waveSeconds * ++closedChests),
@@ -156,7 +158,7 @@ void PGBoard::loadChest(int chest, int& closedChests) {
 }
 
 void PGBoard::itemsCallback(int chest) {
-    if (openedPrizes[chest] || openingChest) return;
+    if (openedPrizes[chest] || openingChest || !PaymentGuard::allows(*chestButtons[chest])) return;
     playChestSound("tap-reward.mp3");
     const int keys = getUnlockedKeysAmount();
     if (keys < 1) return adsCoolDownSeconds < 1 ? watchAds() : showNoVideoNotice();
@@ -186,9 +188,16 @@ void PGBoard::openLid(int chest) {
 void PGBoard::itemsCollected(int chest) {
     openingChest.reset();
     loadAllItems();
+    if (getUnlockedKeysAmount() < 1) protectClosedChests();
     if (openedPrizes[chest]->resource == ChestDeal::dragon) return loadStorePanel(Panel::rewardReveal);
     showPrizeLarge(chest);
     flyPrize(openedPrizes[chest]->resource, getItemPosition(chest) + iconOfLargePrize);
+}
+
+// Protects players who tap the next chest after their last key from starting a video.
+void PGBoard::protectClosedChests() {
+    for (int chest = 0; chest < ChestDeal::chestCount; ++chest)
+        if (!openedPrizes[chest]) PaymentGuard::protect(*chestButtons[chest]);
 }
 
 // Enlarges the prize until it can be read, without blocking taps on the chests below it.

@@ -35,6 +35,7 @@ private:
     void itemsCallback(int chest);
     void openLid(int chest);
     void itemsCollected(int chest);
+    void protectClosedChests();
     void showPrizeLarge(int chest);
 
     void loadUnlockedKeys();  // shows the keys, or the buttons for getting more
