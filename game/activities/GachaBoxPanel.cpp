@@ -5,6 +5,7 @@
 #include "game/app/LocalizationManager.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CountdownLabel.h"
+#include "game/ui/PaymentGuard.h"
 
 namespace {
 
@@ -228,10 +229,12 @@ void GachaBoxPanel::updatedGachaBoxBoard() {
 // --- opening boxes ---
 
 void GachaBoxPanel::btnOpenBoxCallBack(int position) {
-    if (getBoxCellStatus(position) != BOX_HIDDEN) return;
+    if (getBoxCellStatus(position) != BOX_HIDDEN || !PaymentGuard::allows(*cells[position].button)) return;
     if (canBoxOpenFree()) {
-        if (boxOpenAndClaimReward(position, true)) sendEvent("gaeGachaBox_BoxOpen_Free");
-        return;
+        if (!boxOpenAndClaimReward(position, true)) return;
+        for (int box = 0; box < boxCount; ++box)  // the others were free until now
+            if (getBoxCellStatus(box) == BOX_HIDDEN) PaymentGuard::protect(*cells[box].button);
+        return sendEvent("gaeGachaBox_BoxOpen_Free");
     }
     watchVideo("gaeGachaBox_AdWatchClicked", {.source = "GachaBox", .event = "gaeGachaBox_AdWatched"},
                [this, position] {
