@@ -39,8 +39,8 @@ constexpr float titleRise = 228, titleSize = 36, hintRise = 160, hintSize = 24, 
 constexpr float leaveDrop = 220, leaveScale = 1.5f, lowLeaveDrop = 340;
 constexpr float challengeRise = -10, challengeScale = 0.95f, challengeOfferDrop = 70;
 constexpr float adviceDrop = 325, lastAdviceDrop = 395, adviceMargin = 14;
-constexpr float sufficientStrength = 1.75f;  // of a team, relative to the level of its opponents
-constexpr float levelsPerStar = 3.5f;        // of a low-level opponent, as strong as one more star
+constexpr float sufficientStrength = 1.4f;  // of a team, relative to the level of its opponents
+constexpr float levelsPerStar = 3.5f;       // of a low-level opponent, as strong as one more star
 constexpr Color3B hintColor{255, 226, 100}, warningColor{255, 140, 120};
 
 // Returns the level at which a full team of one-star dragons with the suggested element beats the tournament's
