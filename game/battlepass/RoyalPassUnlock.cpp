@@ -93,9 +93,10 @@ void RoyalPassUnlock::loadInAppButton(DesignCanvas& window) {
 
 void RoyalPassUnlock::inAppCallBack(InAppUnit unit) {
     PassParts::report("Rpass_premiumBtnClicked");
-    close();
+    if (!RoyalPassManager::isPassForSale()) return close();
     unit.unitId = application->royalPassUnitId;  // `unit` is a stand-in if the catalogue lacks the pass
-    if (!RoyalPassManager::isPassForSale() || !InAppController::completePurchase(unit, {})) return;
+    if (!InAppController::completePurchase(unit, {})) return;
+    close();
     if (RoyalPassMainPanel* panel = RoyalPassMainPanel::sharedManager()) panel->showRewards();
     PassParts::report("Rpass_PremiumPurchaseCompleted");
 }

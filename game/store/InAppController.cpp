@@ -2,6 +2,7 @@
 
 #include "engine/app/Application.h"
 #include "engine/files/Settings.h"
+#include "engine/input/TouchDispatcher.h"
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMApplicationWrapper.h"
 #include "game/app/SessionTime.h"
@@ -62,6 +63,7 @@ bool grantPass() {
 }  // namespace
 
 bool InAppController::completePurchase(const InAppUnit& unit, const Sale& sale) {
+    if (engine::TouchDispatcher::isSurprisingTap()) return false;
     DBUserEvents event = describePurchase(unit);
     return Trade::write([&] {
         // First, because setting hasPurchasedKey ends the bonus for the first purchase.

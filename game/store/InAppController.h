@@ -17,7 +17,8 @@ public:
 
     // Grants the unit, records the purchase, marks the player as a payer, adds the VIP points and ends the
     // timed offer of that unit, all in one transaction. The reveal opens after the selling panel has had time
-    // to close. The unit of the battle pass unlocks its premium track. False when nothing was granted.
+    // to close. The unit of the battle pass unlocks its premium track. False when nothing was granted, for example
+    // because the player taps twice and the second tap hits a unit that has appeared since the first one.
     static bool completePurchase(const InAppUnit& unit, const Sale& sale);
     // Only grants and reveals the unit, without recording a purchase: for units that were earned.
     static bool provideContentForTransaction(const InAppUnit& unit, const Sale& sale);
