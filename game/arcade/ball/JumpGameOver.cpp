@@ -110,6 +110,11 @@ void JumpGameOver::setButtonsEnabled(bool enabled) {
 }
 
 void JumpGameOver::loadPopUp(int kind) {
+    if (kind == 0) return;
+    // Gems are won and spent in the pop-ups.
+    schedule("gems", [this](float) {
+        gemBar->show(Resources::sharedManager()->amountOfResource(ResourceId::bucks));
+    });
     if (kind == chest) {
         JumpChestPopUp::loadJumpChestPopUp(this, JumpChestPopUp::CallFrom::ballJump, Universal::score);
         PLOMFirebaseManager::sendAnalyticsEvent("BjgameendFreegiftshow");
@@ -173,7 +178,6 @@ void JumpGameOver::updatedPlayTouchActived() {
 
 void JumpGameOver::JumpChestPopUpDelegateCallBack(const std::vector<ChestPrize>& paid) {
     if (isClosed()) return;
-    gemBar->show(Resources::sharedManager()->amountOfResource(ResourceId::bucks));
     float x = -prizeDistance * (static_cast<float>(paid.size()) - 1) / 2;
     for (const ChestPrize& prize : paid) {
         ChestBoxRow::showPrize(*canvas->picture(Universal::picture("jump-box-slot"), {{x, prizeRise}}), prize,
