@@ -11,12 +11,15 @@ namespace engine {
 
 namespace {
 
-constexpr float doubleTapSeconds = 0.4f;
-constexpr float slowDoubleTapSeconds = 1;
-constexpr float newButtonSeconds = 2;  // how long a new button ignores touches
+constexpr float doubleTapSeconds = 0.46f;  // from the first lift; also covers quick triple taps
+constexpr float lookSeconds = 1;           // after such a pause, the player has seen what he taps
+constexpr float newPriceSeconds = 2;
 // The most that a long frame adds to the time, because the player sees what a tap has opened only after that
 // frame. The frame that reports the lifted finger adds less, because the finger may have lifted near its end.
-constexpr float longestFrameSeconds = 0.33f, longestLiftSeconds = 0.1f;
+constexpr float longestFrameSeconds = 0.4f, longestLiftSeconds = 0.1f;
+
+double now = 0;
+bool isJustLifted = false;  // in this frame
 
 }  // namespace
 
@@ -33,75 +36,42 @@ TappedPlace::SeenNode::SeenNode(Node* seen) : node(seen), kind(typeid(void)) {
 bool TappedPlace::SeenNode::isSucceededBy(const SeenNode& other) const {
     if (other.node && node == other.node.get()) return true;
     return !(node && node->isInScene()) && kind == other.kind && name == other.name &&
-           window == other.window && isNear(other);
+           window == other.window && place.distance(other.place) < fingerBreadth() / 2;
 }
 
-bool TappedPlace::SeenNode::isNear(const SeenNode& other) const {
-    return place.distance(other.place) < fingerBreadth() / 2;
+TappedPlace::TappedPlace(Node* target, Vec2 finger)
+    : place(finger), pressed(target), newestListener(TouchListenerEntry::count), touched(now) {}
+
+void TappedPlace::follow(const TappedPlace& last, const TapTarget& target, Node* nodeThere) {
+    if (now - last.lifted > lookSeconds) return;
+    const bool isSame = last.pressed.isSucceededBy(pressed);
+    // A new node right under the finger is no neighbour. Farther away, the window may have recreated one.
+    const bool isNeighbour =
+        target.listener <= last.newestListener || place.distance(last.place) > fingerBreadth() / 2;
+    const bool isExpected = isSame || (isNeighbour && last.pressed.isSucceededBy(SeenNode(nodeThere)));
+    appeared = isExpected ? last.appeared : last.lifted;
+    repeats = isSame && now - last.lifted <= doubleTapSeconds;
+}
+
+void TappedPlace::lift() {
+    lifted = now;
+    isJustLifted = true;
 }
 
 bool TappedPlace::isNear(Vec2 world) const {
     return place.distance(world) < fingerBreadth();
 }
 
-bool TappedPlace::isExpected(const TapTarget& target, Vec2 finger, Node* nodeThere) const {
-    if (!pressed || pressed->isSucceededBy(SeenNode(target.node))) return true;
-    // A new node right under the finger is no neighbour. Farther away, the window may have recreated one.
-    const bool isNeighbour =
-        target.listener <= newestListener || place.distance(finger) > fingerBreadth() / 2;
-    return isNeighbour && pressed->isSucceededBy(SeenNode(nodeThere));
+bool TappedPlace::isIgnored() const {
+    return touched - appeared <= doubleTapSeconds;
 }
 
-bool TappedPlace::allowsPress(const TapTarget& target, Vec2 finger, Node* nodeThere) {
-    const SeenNode touched(target.node);
-    const bool isFirstTouch = !surprise || !surprise->isSucceededBy(touched);
-    if (isFirstTouch && !isDoubleTap()) surprise.reset();
-    if (isExpected(target, finger, nodeThere)) return true;
-    if (isFirstTouch) {
-        surprise = touched;
-        surpriseSince = age;
-    }
-    if (!isDoubleTap()) return true;
-    if (isFirstTouch) return false;
-    const bool replacesClose =
-        touched.name == "close" && pressed->name == "close" && touched.isNear(*pressed);
-    return target.isField || replacesClose || age - surpriseSince >= newButtonSeconds;
-}
-
-bool TappedPlace::repeats(const TapTarget& target) const {
-    return isDoubleTap() && pressed && pressed->isSucceededBy(SeenNode(target.node));
-}
-
-bool TappedPlace::isSurprise(const TapTarget& target) const {
-    return !target.isField && surprise && surprise->isSucceededBy(SeenNode(target.node)) &&
-           age - surpriseSince < newButtonSeconds;
-}
-
-void TappedPlace::remember(const TapTarget& target, Vec2 finger) {
-    place = finger;
-    pressed.emplace(target.node);
-    newestListener = TouchListenerEntry::count;
-}
-
-void TappedPlace::removeFinger() {
-    --fingersDown;
-    sinceLift = 0;
-    isJustLifted = allowsSlowDoubleTap = true;
+bool TappedPlace::isSurprise() const {
+    return touched - appeared <= newPriceSeconds;
 }
 
 void TappedPlace::passTime(float seconds) {
-    seconds = std::min(seconds, longestFrameSeconds);
-    age += seconds;
-    if (fingersDown > 0) return;
-    sinceLift += std::exchange(isJustLifted, false) ? std::min(seconds, longestLiftSeconds) : seconds;
-}
-
-bool TappedPlace::isDoubleTap() const {
-    return sinceLift <= doubleTapSeconds;
-}
-
-bool TappedPlace::isOver() const {
-    return sinceLift > (allowsSlowDoubleTap ? slowDoubleTapSeconds : doubleTapSeconds);
+    now += std::min(seconds, std::exchange(isJustLifted, false) ? longestLiftSeconds : longestFrameSeconds);
 }
 
 }  // namespace engine

@@ -74,8 +74,6 @@ struct TouchListener {
     bool scrolls = false;
     // Set for nodes like cards: small buttons on the node also get touches just beside their picture.
     bool hasSmallButtons = false;
-    // Set for objects in a landscape, which aren't buttons: they take no payment.
-    bool isScenery = false;
     // The listener belongs to the node's class, as with buttons, so removal with clean-up keeps it.
     bool lasting = false;
 };

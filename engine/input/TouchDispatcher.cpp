@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <limits>
 #include <memory>
+#include <optional>
 #include <vector>
 
 #include "engine/app/Stage.h"
@@ -27,10 +28,8 @@ struct Finger {
     Vec2 correction;                 // offset from the finger to the button that it narrowly missed
     std::vector<Receiver> claimers;  // listeners whose `began` returned true
     std::vector<std::weak_ptr<TouchListenerEntry>> declined;  // listeners whose `began` returned false
-    std::shared_ptr<TappedPlace> tapped;
-    bool repeats = false;    // whether it presses the same node as the tap before
-    bool surprises = false;  // whether it presses a node that has just appeared below it
-    bool lifted = false;     // or cancelled
+    std::optional<TappedPlace> tap;
+    bool lifted = false;  // or cancelled
 };
 
 constexpr float fingerShare = 0.113f;  // width of a fingertip, as a share of the window's width
@@ -39,9 +38,9 @@ using Handler = std::function<void(Touch*, Event*)> TouchListener::*;
 
 // Shared pointers, because a handler may add and remove fingers.
 std::vector<std::shared_ptr<Finger>> fingers;
-std::vector<std::shared_ptr<TappedPlace>> tappedPlaces;
-WeakPtr<Node> keyScope;  // see restrictKeysTo
-bool isReportingRepeatedTap = false, isReportingSurprise = false;
+std::optional<TappedPlace> lastTap;      // that could press something
+std::shared_ptr<Finger> reportedFinger;  // while its lift is reported
+WeakPtr<Node> keyScope;                  // see restrictKeysTo
 
 bool receivesTouches(const Node* node) {
     return node && node->isInScene() && !node->paused();
@@ -73,19 +72,6 @@ std::shared_ptr<Finger> takeFinger(int id) {
             return finger;
         }
     return nullptr;
-}
-
-// Returns the nearby place that was tapped last, or a new one.
-std::shared_ptr<TappedPlace> tappedPlaceAt(Vec2 world) {
-    std::shared_ptr<TappedPlace> latest;
-    for (const auto& each : tappedPlaces)
-        if (each->isNear(world) && (!latest || each->secondsSinceLift() < latest->secondsSinceLift()))
-            latest = each;
-    return latest ? latest : tappedPlaces.emplace_back(std::make_shared<TappedPlace>(world));
-}
-
-void forget(const std::shared_ptr<TappedPlace>& place) {
-    std::erase(tappedPlaces, place);
 }
 
 }  // namespace
@@ -153,9 +139,7 @@ TapTarget TouchDispatcher::targetAt(const Layers& layers, Vec2 world) {
     for (const Layer& layer : layers) {
         const TouchListener& listener = layer.listener();
         if (!listener.swallows && !listener.hit && !listener.aim) continue;  // only watches the touches
-        if (Node* pressed = layer.pressedAt(place))
-            return {pressed, place, listener.scrolls || listener.isScenery || !listener.hit,
-                    layer.entry->number};
+        if (Node* pressed = layer.pressedAt(place)) return {pressed, place, layer.entry->number};
     }
     return {nullptr, place};
 }
@@ -164,9 +148,6 @@ void TouchDispatcher::began(int id, Vec2 world) {
     cancelled(id);
     if (!Stage::runningScene()) return;
     const auto finger = std::make_shared<Finger>();
-    finger->tapped = tappedPlaceAt(world);
-    for (const auto& place : tappedPlaces)
-        if (place != finger->tapped) place->endSlowDoubleTap();
     // Collected first, because handlers change the tree, and listeners added meanwhile mustn't get this
     // touch.
     std::vector<Receiver> receivers;
@@ -175,13 +156,10 @@ void TouchDispatcher::began(int id, Vec2 world) {
         const TapTarget target = targetAt(layers, world);
         finger->touch = make<Touch>(id, target.place);
         finger->correction = target.place - world;
-        TappedPlace& tapped = *finger->tapped;
-        finger->repeats = tapped.repeats(target);
-        if (tapped.allowsPress(target, world, targetAt(layers, tapped.lastPlace()).node))
-            tapped.remember(target, world);
-        else
-            finger->touch->isIdle = true;
-        finger->surprises = tapped.isSurprise(target);
+        finger->tap.emplace(target.node, world);
+        if (lastTap && lastTap->isNear(world))
+            finger->tap->follow(*lastTap, target, targetAt(layers, lastTap->finger()).node);
+        finger->touch->isIdle = finger->tap->isIgnored();
         for (const Layer& layer : layers) {
             if (!layer.isAdmitted(target.place)) continue;
             if (!finger->touch->isIdle || layer.listener().scrolls)
@@ -190,7 +168,6 @@ void TouchDispatcher::began(int id, Vec2 world) {
                 break;
         }
     }
-    finger->tapped->addFinger();
     fingers.push_back(finger);
     for (const Receiver& receiver : receivers) {
         const RefPtr<Node> node = receiver.node.get();
@@ -209,8 +186,7 @@ void TouchDispatcher::began(int id, Vec2 world) {
 }
 
 void TouchDispatcher::passTime(float seconds) {
-    for (const auto& place : tappedPlaces) place->passTime(seconds);
-    std::erase_if(tappedPlaces, [](const auto& place) { return place->isOver(); });
+    TappedPlace::passTime(seconds);
 }
 
 void TouchDispatcher::moved(int id, Vec2 world) {
@@ -233,36 +209,37 @@ void TouchDispatcher::ended(int id, Vec2 world) {
     finger->touch->before = std::exchange(finger->touch->now, world + finger->correction);
     const bool isTap = !finger->touch->dragged && finger->touch->startLocation().distance(
                                                       finger->touch->location()) < fingerBreadth() / 2;
-    isTap ? finger->tapped->removeFinger() : forget(finger->tapped);
-    isReportingRepeatedTap = finger->repeats;
-    isReportingSurprise = finger->surprises;
+    if (isTap && !finger->touch->isIdle) {
+        finger->tap->lift();
+        lastTap = finger->tap;
+    }
+    reportedFinger = finger;
     for (const Receiver& claimer : finger->claimers) {
         const bool ends = receivesTouches(claimer.node.get()) &&
                           !isCovered(*claimer.node, finger->touch->startLocation(), finger->declined);
         call(claimer, finger->touch.get(), ends ? &TouchListener::ended : &TouchListener::cancelled);
     }
-    isReportingRepeatedTap = isReportingSurprise = false;
+    reportedFinger = nullptr;
 }
 
 void TouchDispatcher::cancelled(int id) {
     const auto finger = takeFinger(id);
     if (!finger) return;
-    forget(finger->tapped);
     for (const Receiver& claimer : finger->claimers)
         call(claimer, finger->touch.get(), &TouchListener::cancelled);
 }
 
 void TouchDispatcher::cancelAll() {
     while (!fingers.empty()) cancelled(fingers.back()->touch->id());
-    tappedPlaces.clear();
+    lastTap.reset();
 }
 
 bool TouchDispatcher::isRepeatedTap() {
-    return isReportingRepeatedTap;
+    return reportedFinger && reportedFinger->tap->isRepeated();
 }
 
 bool TouchDispatcher::isSurprisingTap() {
-    return isReportingSurprise;
+    return reportedFinger && reportedFinger->tap->isSurprise();
 }
 
 bool TouchDispatcher::isTouched() {

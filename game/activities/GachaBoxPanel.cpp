@@ -1,5 +1,6 @@
 #include "game/activities/GachaBoxPanel.h"
 
+#include "engine/input/TouchDispatcher.h"
 #include "game/activities/RefreshBar.h"
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
@@ -185,6 +186,7 @@ void GachaBoxPanel::tapped(int position) {
 // --- excluding boxes ---
 
 void GachaBoxPanel::btnExcludedCallBack(int position) {
+    if (TouchDispatcher::isRepeatedTap()) return;
     const BOX_STATUS status = getBoxCellStatus(position);
     if (status != BOX_AVAILABLE && status != BOX_EXCLUDED) return;
     if (status == BOX_AVAILABLE && getBoxCellTotalStatus(BOX_EXCLUDED) >= exclusions)

@@ -58,6 +58,7 @@ bool LuckyGiftsPanel::init() {
     chest = canvas->picture(picture("gift-chest-box.png"), {chestPlace});
     loadSpinButton();
     updatedSpinButton();
+    if (callFrom == CallFrom::ballJumpEnd) PaymentGuard::protect(*gemButton);  // players still tap to jump
     schedule(&LuckyGiftsPanel::showVideoState, 1);
     sendEvent(callers[static_cast<int>(callFrom)].openEvent);
     return true;

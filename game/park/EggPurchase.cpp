@@ -70,10 +70,11 @@ void EggPurchase::createProductFromBreedLab() {
 }
 
 void EggPurchase::createProduct() {
-    const Egg bought = std::exchange(egg, {});
     GameApplication::sharedApplication()->adSourceTag = "createProduct";
-    cancel();
-    (void)Trade::pay(bought.isFree ? "" : bought.price, {"Product"}, [&] {
+    // If the payment is refused, the nursery continues to wait for the egg.
+    (void)Trade::pay(egg.isFree ? "" : egg.price, {"Product"}, [] {
+        const Egg bought = std::exchange(egg, {});
+        cancel();
         if (!ProductData::createProductInDatabase(bought.productId, true, 1, "")) return false;
         if (bought.whenPlaced) bought.whenPlaced();
         Goal::checkGoalCompletion(GoalType::buyDragon, std::to_string(bought.productId));

@@ -94,8 +94,7 @@ TouchListener Objects::tapListener() {
                     tapCount = 0;
                 },
             .hit = [this](Vec2 world) { return takesTouch(world) ? this : nullptr; },
-            .aim = [this](Vec2 world) { return isHit(world) ? std::optional(world) : std::nullopt; },
-            .isScenery = true};
+            .aim = [this](Vec2 world) { return isHit(world) ? std::optional(world) : std::nullopt; }};
 }
 
 void Objects::listenForTaps() {

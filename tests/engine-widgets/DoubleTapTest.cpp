@@ -57,8 +57,7 @@ protected:
 
 TEST_F(DoubleTapTest, PressesNothingThatTheFirstTapHasOpened) {
     Node* shop = addPanel("shop");
-    const auto open = [this] { addButton(*addPanel("offer"), "buy", finger); };
-    addButton(*shop, "open", finger, open);
+    addButton(*shop, "open", finger, [this] { addButton(*addPanel("offer"), "buy", finger); });
     tapTwice(beside);
     EXPECT_EQ(pressed, "open ");
     tap(finger);
@@ -66,30 +65,6 @@ TEST_F(DoubleTapTest, PressesNothingThatTheFirstTapHasOpened) {
     passDoubleTapTime();
     tap(finger);
     EXPECT_EQ(pressed, "open buy ") << "a calm tap does";
-    // Repeated tapping doesn't press it either, until the button has been visible for a while.
-    open();
-    int taps = 0;
-    for (; taps < 20 && pressed == "open buy "; ++taps) {
-        tap(finger);
-        pass(0.2f);
-    }
-    EXPECT_GT(taps, 8);
-    EXPECT_EQ(pressed, "open buy buy ");
-}
-
-// The first tap starts the game, and the player continues tapping immediately.
-TEST_F(DoubleTapTest, AGamesFieldMissesOneTapAtMost) {
-    int played = 0;
-    addButton(scene(), "begin", finger, [&] {
-        place(scene(), {}, {640, 1136})
-            ->addTouchListener({.began = [&](Touch*, Event*) { return ++played > 0; },
-                                .aim = [](Vec2 world) { return std::optional(world); }});
-    });
-    for (int taps = 0; taps < 5; ++taps) {
-        tap(finger);
-        pass(0.1f);
-    }
-    EXPECT_EQ(played, 3);
 }
 
 TEST_F(DoubleTapTest, PressesNothingThatTheFirstTapHasUncovered) {
@@ -234,7 +209,7 @@ TEST_F(DoubleTapTest, IsReportedToPaymentsAlsoWhenItIsSlow) {
     const struct {
         float pause;
         int paid;
-    } taps[] = {{0.6f, 0}, {0.6f, 0}, {0.9f, 0}, {0.6f, 1}, {0.2f, 2}, {1.5f, 3}};
+    } taps[] = {{0.6f, 0}, {0.6f, 0}, {0.6f, 0}, {0.6f, 1}, {0.2f, 2}, {1.5f, 3}};
     for (const auto& each : taps) {
         pass(each.pause);
         tap(finger);
@@ -265,15 +240,20 @@ TEST_F(DoubleTapTest, AnswersOneAlertOnly) {
     EXPECT_EQ(pressed, "yes ");
 }
 
-TEST_F(DoubleTapTest, ClosesTheNextWindowFromTheSecondTapThere) {
-    for (const char* name : {"last", "next", "first"}) {
-        Node* window = addPanel(name);
-        addButton(*window, "close", finger, [window] { window->removeFromParent(); });
-    }
-    for (int taps = 0; taps < 5; ++taps) {
-        EXPECT_EQ(pressed.size(), std::string("close ").size() * ((taps + 1) / 2)) << taps;
-        tap(finger);
-        pass(0.2f);
+// A player who knows his way taps on at the same place, through several windows.
+TEST_F(DoubleTapTest, MissesOneOrTwoTapsOfARhythm) {
+    for (const auto& [seconds, missed] : {std::pair(0.2f, 2), {0.3f, 1}, {0.5f, 0}}) {
+        for (const char* name : {"last", "next", "first"}) {
+            Node* window = addPanel(name);
+            addButton(*window, name, finger, [window] { window->removeFromParent(); });
+        }
+        int taps = 0;
+        for (; taps < 20 && !scene().children().empty(); ++taps) {
+            tap(finger);
+            pass(seconds - 2 * frameSeconds);
+        }
+        EXPECT_EQ(taps, 3 + 2 * missed) << "a tap every " << seconds << " s";
+        passDoubleTapTime();
     }
 }
 

@@ -73,7 +73,7 @@ protected:
     void tap(const PlacedNode& object) {
         object.setFocus(0);
         EXPECT_EQ(player->tap(placeOf(object)), "");
-        pass(0.4f);  // otherwise the next tap would count as a double tap
+        pass(0.5f);  // otherwise the next tap would count as a double tap
     }
 
     const engine::Size window;

@@ -2,6 +2,7 @@
 
 #include "engine/action/Action.h"
 #include "engine/draw/Textures.h"
+#include "engine/input/TouchDispatcher.h"
 #include "engine/sound/Sound.h"
 #include "game/activities/ChestKeys.h"
 #include "game/app/GameApplication.h"
@@ -70,6 +71,7 @@ void BallScreen::startRun() {
     PLOMFirebaseManager::sendAnalyticsEvent("gaeBallJump_Play");
     close();
     showOnHud(JumpGameScene::create());
+    TouchDispatcher::cancelAll();  // so that the next tap jumps, however soon
 }
 
 void BallScreen::crossCallBack(MenuItem* sender) {
