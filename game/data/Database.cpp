@@ -123,7 +123,7 @@ Database::~Database() {
 
 bool Database::open(const std::string& path, Use use) {
     close();
-    auto held = lock();
+    const auto held = lock();
     ++openCount;
     const bool inMemory = path == ":memory:";
     if (!inMemory && sizeOf(path) == 0) return false;  // SQLite would create a new, empty one
@@ -145,7 +145,6 @@ bool Database::open(const std::string& path, Use use) {
         return false;
     }
     connection = handle;
-    held.unlock();  // because the log locks the database itself
     if (use == Use::save && !inMemory) log = std::make_unique<SaveLog>(handle, mutex);
     return true;
 }

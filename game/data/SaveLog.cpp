@@ -76,8 +76,8 @@ SaveLog::SaveLog(sqlite3* gameConnection, OwnedMutex& mutexOfGame)
     run(marker, "PRAGMA synchronous=OFF");
     // Twice, because each time only one of the two header fields changes. Afterwards no earlier copy of the
     // file shares a field with the log.
-    checkpoint();
-    checkpoint();
+    beginNextLog();
+    beginNextLog();
     thread = std::thread([this] { checkpointEachSecond(); });
 }
 
@@ -138,7 +138,7 @@ bool SaveLog::ownsFile() {
 
 void SaveLog::checkpoint() {
     const std::lock_guard alone(checkpointing);
-    if (!ownsFile()) return;
+    if (!ownsFile() || writeCount() == checkpointedWrites) return;
     std::unique_lock held(gameMutex);
     int count;
     do {
@@ -154,7 +154,6 @@ void SaveLog::checkpoint() {
     } while (writeCount() != count);
     if (!ownsFile()) return;  // the player restored a backup during the checkpoint
     beginNextLog();
-    const std::lock_guard lock(mutex);
     checkpointedWrites = count;
 }
 
@@ -173,14 +172,8 @@ void SaveLog::beginNextLog() {
 void SaveLog::checkpointEachSecond() {
     std::unique_lock lock(mutex);
     while (!changed.wait_for(lock, checkInterval, [this] { return isEnding; })) {
-        const bool isComplete = writes == checkpointedWrites;
         lock.unlock();
-        if (isComplete) {
-            const std::lock_guard alone(checkpointing);
-            ownsFile();
-        } else {
-            checkpoint();
-        }
+        checkpoint();
         lock.lock();
     }
 }

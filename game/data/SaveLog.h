@@ -27,7 +27,7 @@ public:
     // file itself. Returns whether there was a foreign log.
     static bool moveForeignLogAside(const std::string& path);
 
-    // The game uses its connection only while it holds the mutex.
+    // The game uses its connection only while it holds the mutex. Create the log while holding it, too.
     SaveLog(sqlite3* gameConnection, OwnedMutex& mutexOfGame);
     // Don't destroy it while holding the game's mutex: its thread may be waiting for the mutex.
     ~SaveLog();
@@ -53,12 +53,13 @@ private:
     sqlite3* checkpointer = nullptr;  // the only connection that waits for the disk
     sqlite3* marker = nullptr;  // keeps the game from beginning a log, and writes the number into new ones
     unsigned startedLogs = 0;
-    int logNumber = 0;         // the number in the file's header with which the current log began
+    int logNumber = 0;  // the number in the file's header with which the current log began
+    int checkpointedWrites = 0;
     bool isReplaced = false;   // whether another program has deleted or overwritten the file
     std::mutex checkpointing;  // guards the members above
 
-    std::mutex mutex;  // guards the three members below; locked after the others
-    int writes = 0, checkpointedWrites = 0;
+    std::mutex mutex;  // guards the two members below; locked after the others
+    int writes = 0;
     bool isEnding = false;
     std::condition_variable changed;
     std::thread thread;  // last member, because it uses all of the above
