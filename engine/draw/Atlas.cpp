@@ -35,9 +35,10 @@ struct Pages {
     unsigned context = 0;
 };
 
-// Pages of a lost context no longer exist.
+// Pages of a lost context no longer exist. The list is never destroyed, because textures in static caches use
+// it at exit.
 std::vector<Page>& pages() {
-    static Pages all;
+    static Pages& all = *new Pages;
     if (all.context != Graphics::context()) {
         all.list.clear();
         all.context = Graphics::context();
