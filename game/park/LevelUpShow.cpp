@@ -11,10 +11,10 @@
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
 #include "game/campaign/FightWinLoose.h"
-#include "game/campaign/MapDesign.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
+#include "game/market/WayToIsland.h"
 #include "game/park/PLOMScoreBar.h"
 #include "game/ui/Layout.h"
 #include "game/ui/ParticlePresets.h"
@@ -161,7 +161,7 @@ void LevelUpShow::buttonCallBack(MenuItem* sender) {
         playSound("click.mp3");
         return;
     }
-    if (MapDesign* map = MapDesign::sharedManager()) map->removeFromParentAndCleanup(true);
+    clearWayToIsland();
     loadStorePanel(Panel::dragonMarket);
 }
 

@@ -9,6 +9,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/campaign/FightWinLoose.h"
 #include "game/data/BuildingData.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/IslandRecords.h"
@@ -301,7 +302,9 @@ void RewardCollectPanel::okBtnCallBack() {
         nurseries.front()->node->loadInventoryProduct();
     const bool reopens = isRequestedAgain && !pendingRewards().empty();
     removeFromParentAndCleanup(true);
-    if (!newDragons.empty()) ProductUpdate::open(IslandRecords::activeProducts[newDragons.front()]);
+    // The result screen of a battle would cover the dragon's panel, and the next screen would open below it.
+    if (!newDragons.empty() && !FightWinLoose::sharedManager())
+        ProductUpdate::open(IslandRecords::activeProducts[newDragons.front()]);
     if (reopens) loadStorePanel(Panel::rewardReveal);
 }
 
