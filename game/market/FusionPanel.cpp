@@ -18,6 +18,7 @@
 #include "game/data/RunningFusion.h"
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
+#include "game/goals/GoalTargets.h"
 #include "game/market/DragonStage.h"
 #include "game/market/FusionTutorial.h"
 #include "game/market/WaitingView.h"
@@ -337,7 +338,10 @@ void FusionPanel::updateCreationData(ProductData::List dragons, int slot) {
 
 void FusionPanel::slotCallBack(int index) {
     const FusionCreationInfo& slot = slotInfos[index];
-    if (!slot.isFull() && slot.productId != 0) ProductPurchase::loadPanel(slot.productId, this);
+    if (slot.isFull() || slot.productId == 0) return;
+    if (!GoalTargets::isInNursery(slot.productId)) return ProductPurchase::loadPanel(slot.productId, this);
+    showAlert("Fusion", localized("Your %@ is in the nursery. Hatch and place your Dragon first.",
+                                  DBProductInfo::create(slot.productId).name));
 }
 
 void FusionPanel::productPurchaseDelegateCallBack() {
