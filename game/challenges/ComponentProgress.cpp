@@ -86,8 +86,7 @@ bool ComponentProgress::buyToken(const DBChallengeUnit& unit, int card) {
         return Trade::grant(unit.unit_type, 1, {},
                             [&] { ChallengeTokens::restartWait(challenge.id(), card); });
     const int price = resources().getResourceInfo(unit.unit_type).bucks_value;
-    return resources().checkResourceAvailable(ResourceId::bucks, price, false) &&
-           Trade::pay(ResourceId::bucks, price, {}, [&] { return Trade::grant(unit.unit_type, 1); });
+    return Trade::pay(ResourceId::bucks, price, {}, [&] { return Trade::grant(unit.unit_type, 1); });
 }
 
 bool ComponentProgress::createBuyComponent(int component) {
@@ -95,7 +94,7 @@ bool ComponentProgress::createBuyComponent(int component) {
     const DBProductInfo kind = DBProductInfo::create(engine::toInt(row.componentid));
     const bool isFree = row.component_status == DBChallengeComponent::finished;
     if (row.component_status == DBChallengeComponent::rewarded ||
-        (!isFree && !resources().checkResourceAvailable(kind.price, false)))
+        (!isFree && !resources().checkResourceAvailable(kind.price, true)))
         return false;
 
     if (Nursery::setNurseryAddEgg(kind)) {
