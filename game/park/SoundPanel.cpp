@@ -62,7 +62,10 @@ void SoundPanel::loadSoundBar() {
                            storeSoundPanelPath + "volume-btn.png");
         slider->setScale(partScale);
         slider->setRange(volume.least, 1);
-        slider->setCallback([&volume](Slider* moved) { volume.apply(moved->value()); });
+        slider->setCallback([&volume](Slider* moved) {
+            if (isSoundOn()) Settings::setFloat(volume.key, moved->value());
+            volume.apply(moved->value());
+        });
         sliders[i] = canvas->add(slider, {sliderX, volume.rise});
     }
 }
@@ -100,10 +103,4 @@ void SoundPanel::loadCameraButton() {
         close();
         GameHud::hideGameHud();
     });
-}
-
-void SoundPanel::onClose() {
-    if (isSoundOn())
-        for (int i = 0; i < volumeCount; ++i)
-            if (sliders[i]) Settings::setFloat(volumes[i].key, sliders[i]->value());
 }

@@ -1,5 +1,5 @@
 // "Sound Settings": volumes for effects and music, a switch for both, and a camera button that hides the HUD.
-// Volumes are applied at once and saved when the panel closes.
+// Volumes are applied and saved at once.
 #pragma once
 
 #include <array>
@@ -14,7 +14,6 @@ public:
 
     static SoundPanel* sharedManager() { return findOpen<SoundPanel>(); }
     bool init() override;
-    void onClose() override;
 
 private:
     static constexpr int volumeCount = 2;

@@ -1,4 +1,3 @@
-#include "engine/files/Settings.h"
 #include "engine/sound/Sound.h"
 #include "game/Panels.h"
 #include "game/park/SoundPanel.h"
@@ -9,9 +8,11 @@ using namespace engine;
 namespace {
 
 TEST_F(IslandGame, SoundThatIsSwitchedOffComesBackAsItWas) {
-    Settings::setFloat("musicVolume", 0.5f);
     loadStorePanel(Panel::soundSettings);
     pass(0.1f);
+    EXPECT_EQ(player->tap({500, 550}), "");  // the middle of the effects' slider
+    const float chosen = Sound::effectsVolume();
+    EXPECT_NEAR(chosen, 0.5f, 0.1f);
     EXPECT_EQ(player->tap("sound-switch"), "");
     EXPECT_LT(Sound::effectsVolume(), 0.01f);
     EXPECT_EQ(Sound::musicVolume(), 0);
@@ -22,7 +23,7 @@ TEST_F(IslandGame, SoundThatIsSwitchedOffComesBackAsItWas) {
     loadStorePanel(Panel::soundSettings);
     pass(0.5f);
     EXPECT_EQ(player->tap("sound-switch"), "");
-    EXPECT_EQ(Sound::effectsVolume(), 0.5f);
+    EXPECT_EQ(Sound::effectsVolume(), chosen);
     EXPECT_FLOAT_EQ(Sound::musicVolume(), 0.8f);
 }
 
