@@ -14,8 +14,9 @@
 namespace {
 
 constexpr const char* defaultName = "Player1";
-bool wasShown = false;                                // in this run
-constexpr size_t shortestName = 3, longestName = 20;  // in bytes
+bool wasShown = false;              // in this run
+constexpr size_t shortestName = 3;  // in bytes, so that one Chinese character is enough
+constexpr int longestName = 20;     // in characters
 constexpr int avatarCount = 12, avatarsInRow = 6;
 
 constexpr PicturePlace portrait{{-180, 122}, 124};
@@ -118,7 +119,9 @@ void EditNamePanel::editButtonCallBack() {
     const size_t length = typedName.size();
     if (length > 0 && length < shortestName)
         return void(showAlert("Sorry!!!", "Name Is Too Short", {{"OK"}}));
-    if (length > longestName) return void(showAlert("Sorry!!!", "Name Is Too Long", {{"OK"}}));
+    const auto startsCharacter = [](char byte) { return (static_cast<unsigned char>(byte) & 0xc0) != 0x80; };
+    if (std::ranges::count_if(typedName, startsCharacter) > longestName)
+        return void(showAlert("Sorry!!!", "Name Is Too Long", {{"OK"}}));
     const bool isSaved = Trade::write([this] {
         if (!typedName.empty()) Settings::setText(profileNameKey, typedName);
         Settings::setInt(profileAvatarKey, avatarId);
