@@ -58,7 +58,7 @@ void VIPPointsShowPanel::loadPointsInfo(int before, int added) {
     canvas.picture(pictureOf(ResourceId::bucks), gemIcon);
     if (next) {
         fill->run(progressTo(fillSeconds, percentageOf(total, next->vip_reach_points)));
-        canvas.text(localized("Gems to reach next VIP: %@", next->vip_reach_points), nextGoal);
+        canvas.text(localized("Gems to reach next VIP: %@", next->vip_reach_points - total), nextGoal);
     }
 
     const Vec2 corner = Vec2{panelSize.width, panelSize.height} - leavingInset * deviceScale();
