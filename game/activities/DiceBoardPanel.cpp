@@ -8,6 +8,7 @@
 #include "game/app/LocalizationManager.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CountdownLabel.h"
+#include "game/ui/PaymentGuard.h"
 
 namespace {
 
@@ -137,7 +138,7 @@ void DiceBoardPanel::loadRollButton() {
     waitControls = &DesignCanvas::within(*ring, {});
     videoButton = waitControls->button(
         {.name = "video-roll", .picture = picture("btn-watch-ads-roll-dice.png"), .at = rollPlace}, [this] {
-            if (refusesRoll()) return;
+            if (refusesRoll() || !PaymentGuard::allows(*videoButton)) return;
             watchVideo("gaeDiceBoard_AdWatchClicked",
                        {.source = "DiceBoard",
                         .event = "gaeDiceBoard_AdWatched",
@@ -262,6 +263,7 @@ void DiceBoardPanel::showAfterDiceRollStop() {
     shownRoll.reset();
     for (const auto& button : {freeButton, videoButton})
         resetShader(static_cast<Sprite*>(button->normalPicture()));
+    if (freeButton->visible()) PaymentGuard::protect(*videoButton);  // the video replaces the free roll
     updatedRollDiceButton();
     loadDiceBoardProgressStatus();
     if (!event.isOver()) refreshBar->updateCountdown();

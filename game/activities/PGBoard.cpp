@@ -294,7 +294,8 @@ void PGBoard::updateAdsLoadingTime(float) {
 }
 
 void PGBoard::updateFreeKeyBar() {
-    freeKeyBar->setVisible(isFreeClaimEnabled() && getUnlockedKeysAmount() < 1);
+    freeKeyBar->setVisible(isFreeClaimEnabled() && getUnlockedKeysAmount() < 1 &&
+                           !deal->isCollectCompleted());
     if (!freeKeyBar->visible()) return freeKeyLabel->stop();
     freeKeyLabel->runUntil(freeKey.endTime(), [this] {
         creditFreeKey();

@@ -110,7 +110,7 @@ bool isRequestedByGoal(BattleType mode) {
             goals->asksForTournament(ColosseumFakePlayerManager::serialOfGroup(group)));
 }
 
-// Returns the dragon's attack against the opponents, on average.
+// Returns the sum of the dragon's attacks against each opponent.
 float strengthAgainst(const ProductData::List& opponents, const ProductData& dragon) {
     double factors = 0;
     for (const auto& opponent : opponents)

@@ -51,7 +51,7 @@ std::string FightRequirement::valuesInWords() const {
         else if (i + 1 == values.size())
             words = localized("%@ or %@", words, word);
         else
-            words = localized(kind == star ? "%@, %@" : "%@,%@", words, word);
+            words = localized("%@, %@", words, word);
     }
     return words;
 }

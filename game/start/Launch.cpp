@@ -8,6 +8,7 @@
 #include "engine/core/Numbers.h"
 #include "engine/core/Random.h"
 #include "engine/files/Settings.h"
+#include "engine/input/TouchDispatcher.h"
 #include "engine/scene/Scene.h"
 #include "engine/sound/Sound.h"
 #include "engine/text/FontBook.h"
@@ -67,9 +68,11 @@ void waitForPlayer() {
     if (!hudNode()) return;
     for (Node* child : hudNode()->children()) {
         auto* game = dynamic_cast<StorePanel*>(child);
-        if (game && game->needsFinger() && !engine::Stage::isPausedByQuestion(*game))
-            return engine::Stage::pauseWhileOpen(*game,
-                                                 *showAlert("Welcome Back!", "Tap to play", {{"Continue"}}));
+        if (!game || !game->needsFinger() || engine::Stage::isPausedByQuestion(*game)) continue;
+        // "Continue" also ends the protection against double taps, so that the next tap plays.
+        Node* question = showAlert("Welcome Back!", "Your game is waiting",
+                                   {{"Continue", engine::TouchDispatcher::cancelAll}});
+        return engine::Stage::pauseWhileOpen(*game, *question);
     }
 }
 

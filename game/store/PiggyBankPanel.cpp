@@ -105,7 +105,7 @@ void PiggyBankPanel::loadPiggyBankInfo() {
     canvas->text("Piggy Bank can be filled by:", sourcesHeading);
     TextPlace line = firstSource;
     for (const std::string& source :
-         {std::string("Winning battles"), std::string("Winning minigames"),
+         {std::string("Winning campaign battles"), std::string("Winning minigames"),
           "Evolving " + std::string(application->gameKind) + "s", std::string("Leveling up")}) {
         ReadingDirection::follow({canvas->text("-" + localized(source), line)},
                                  line.at.x + line.room.width / 2);

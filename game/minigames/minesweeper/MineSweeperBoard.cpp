@@ -187,6 +187,7 @@ void MineSweeperBoard::printBoard() const {
 }
 
 void MineSweeperBoard::timeUpdate(float) {
+    if (findOpen<MineSweeperInfoPanel>()) return;
     timeLabel->setText(getShortClockTimeString(++elapsedSeconds));
 }
 
