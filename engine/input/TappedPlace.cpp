@@ -55,11 +55,20 @@ void TappedPlace::follow(const TappedPlace& last, const TapTarget& target, Node*
 
 void TappedPlace::lift() {
     lifted = now;
+    prolong();
+}
+
+void TappedPlace::prolong() {
+    prolonged = now;
     isJustLifted = true;
 }
 
 bool TappedPlace::isNear(Vec2 world) const {
     return place.distance(world) < fingerBreadth();
+}
+
+bool TappedPlace::isRecent() const {
+    return now - prolonged <= doubleTapSeconds;
 }
 
 bool TappedPlace::isIgnored() const {

@@ -31,10 +31,12 @@ public:
     // the same (`nodeThere`), nothing has changed for its neighbours either. A node that its window has recreated,
     // with the same name at the same place, counts as the old one. Anything else has appeared with the last tap.
     void follow(const TappedPlace& last, const TapTarget& target, Node* nodeThere);
-    void lift();
+    void lift();     // call it when the finger has lifted
+    void prolong();  // call it when a further tap there was ignored
 
     Vec2 finger() const { return place; }
     bool isNear(Vec2 world) const;
+    bool isRecent() const;  // whether a further tap there would be part of a double tap
     // Whether this may be part of a double tap, and the target has appeared with the first tap.
     bool isIgnored() const;
     // Whether the target has appeared there in the last two seconds, and the player has tapped on without a pause.
@@ -59,7 +61,7 @@ private:
     SeenNode pressed;
     std::size_t newestListener;  // at the touch
     // Times in seconds. `appeared`: the lift of the tap that has brought the target here.
-    double touched, lifted = 0, appeared = -std::numeric_limits<double>::infinity();
+    double touched, lifted = 0, prolonged = 0, appeared = -std::numeric_limits<double>::infinity();
     bool repeats = false;
 };
 

@@ -4,6 +4,7 @@
 #include <limits>
 #include <memory>
 #include <optional>
+#include <ranges>
 #include <vector>
 
 #include "engine/app/Stage.h"
@@ -38,7 +39,7 @@ using Handler = std::function<void(Touch*, Event*)> TouchListener::*;
 
 // Shared pointers, because a handler may add and remove fingers.
 std::vector<std::shared_ptr<Finger>> fingers;
-std::optional<TappedPlace> lastTap;      // that could press something
+std::vector<TappedPlace> lastTaps;       // that could press something; several if two thumbs tap in turn
 std::shared_ptr<Finger> reportedFinger;  // while its lift is reported
 WeakPtr<Node> keyScope;                  // see restrictKeysTo
 
@@ -71,6 +72,13 @@ std::shared_ptr<Finger> takeFinger(int id) {
             finger->lifted = true;
             return finger;
         }
+    return nullptr;
+}
+
+// Null when there is none, or when the player has calmly tapped elsewhere since then.
+TappedPlace* lastTapNear(Vec2 world) {
+    for (TappedPlace& tap : lastTaps | std::views::reverse)
+        if (tap.isNear(world) && (&tap == &lastTaps.back() || tap.isRecent())) return &tap;
     return nullptr;
 }
 
@@ -157,8 +165,8 @@ void TouchDispatcher::began(int id, Vec2 world) {
         finger->touch = make<Touch>(id, target.place);
         finger->correction = target.place - world;
         finger->tap.emplace(target.node, world);
-        if (lastTap && lastTap->isNear(world))
-            finger->tap->follow(*lastTap, target, targetAt(layers, lastTap->finger()).node);
+        if (const TappedPlace* last = lastTapNear(world))
+            finger->tap->follow(*last, target, targetAt(layers, last->finger()).node);
         finger->touch->isIdle = finger->tap->isIgnored();
         for (const Layer& layer : layers) {
             if (!layer.isAdmitted(target.place)) continue;
@@ -209,9 +217,12 @@ void TouchDispatcher::ended(int id, Vec2 world) {
     finger->touch->before = std::exchange(finger->touch->now, world + finger->correction);
     const bool isTap = !finger->touch->dragged && finger->touch->startLocation().distance(
                                                       finger->touch->location()) < fingerBreadth() / 2;
-    if (isTap && !finger->touch->isIdle) {
+    if (isTap && finger->touch->isIdle) {
+        if (TappedPlace* last = lastTapNear(world)) last->prolong();
+    } else if (isTap) {
+        std::erase_if(lastTaps, [=](const TappedPlace& tap) { return tap.isNear(world) || !tap.isRecent(); });
         finger->tap->lift();
-        lastTap = finger->tap;
+        lastTaps.push_back(*finger->tap);
     }
     reportedFinger = finger;
     for (const Receiver& claimer : finger->claimers) {
@@ -231,7 +242,7 @@ void TouchDispatcher::cancelled(int id) {
 
 void TouchDispatcher::cancelAll() {
     while (!fingers.empty()) cancelled(fingers.back()->touch->id());
-    lastTap.reset();
+    lastTaps.clear();
 }
 
 bool TouchDispatcher::isRepeatedTap() {

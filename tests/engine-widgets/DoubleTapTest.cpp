@@ -227,6 +227,24 @@ TEST_F(DoubleTapTest, IsReportedToPaymentsAlsoWhenItIsSlow) {
     EXPECT_EQ(paid, 4) << "the player has tapped elsewhere in the meantime";
 }
 
+// The game is lost while the player taps, and an offer appears below one of his thumbs.
+TEST_F(DoubleTapTest, ProtectsPlayersWhoTapWithTwoThumbs) {
+    addPanel("game");
+    int taps = 0, paid = 0;
+    const auto tapInTurn = [&](float seconds) {
+        for (float time = 0; time < seconds; time += 0.15f) {
+            tap(++taps % 2 == 0 ? finger : farAway);
+            pass(0.15f - 2 * frameSeconds);
+        }
+    };
+    tapInTurn(0.6f);
+    addButton(*addPanel("offer"), "buy", finger, [&] { paid += TouchDispatcher::isSurprisingTap() ? 0 : 1; });
+    tapInTurn(1.5f);
+    EXPECT_EQ(paid, 0);
+    tapInTurn(1);
+    EXPECT_GT(paid, 0);
+}
+
 TEST_F(DoubleTapTest, AnswersOneAlertOnly) {
     const auto ask = [this](const char* question, const std::function<void()>& answered) {
         Node* alert = addPanel(question);
