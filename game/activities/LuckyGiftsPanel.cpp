@@ -58,7 +58,8 @@ bool LuckyGiftsPanel::init() {
     chest = canvas->picture(picture("gift-chest-box.png"), {chestPlace});
     loadSpinButton();
     updatedSpinButton();
-    if (callFrom == CallFrom::ballJumpEnd) PaymentGuard::protect(*gemButton);  // players still tap to jump
+    if (callFrom == CallFrom::ballJumpEnd)  // players still tap to jump
+        for (const auto& button : {gemButton, videoButton}) PaymentGuard::protect(*button);
     schedule(&LuckyGiftsPanel::showVideoState, 1);
     sendEvent(callers[static_cast<int>(callFrom)].openEvent);
     return true;
@@ -127,6 +128,7 @@ void LuckyGiftsPanel::showVideoState(float) {
 void LuckyGiftsPanel::tapped(Spin kind) {
     if (isSpinning) return;
     playChestSound("tap-reward.mp3");
+    if (kind != Spin::free && !PaymentGuard::allows(kind == Spin::gems ? *gemButton : *videoButton)) return;
     if (kind == Spin::video)
         return watchVideo(eventName("AdWatchClicked"),
                           {.source = callers[static_cast<int>(callFrom)].adSource,
@@ -134,7 +136,6 @@ void LuckyGiftsPanel::tapped(Spin kind) {
                            .completedEvent = eventName("AdWatchCompleted")},
                           [this] { startSpin(Spin::video); });
     if (kind == Spin::gems) {
-        if (!PaymentGuard::allows(*gemButton)) return;
         sendEvent(eventName("SpinBy_Gems_Clicked"));
         if (!Resources::sharedManager()->checkResourceAvailable(ResourceId::bucks, getSpinOpenByGemsAmount(),
                                                                 false))
